@@ -1,0 +1,7 @@
+namespace Tests;
+
+public sealed class SkeletonTest
+{
+    [Test]
+    public void RunnerRuns() => Assert.Pass();
+}
