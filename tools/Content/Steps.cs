@@ -1,0 +1,9 @@
+namespace Workshop;
+
+public static class Steps
+{
+    public static IReadOnlyList<Step> All { get; } =
+    [
+        new Fonts(),
+    ];
+}
