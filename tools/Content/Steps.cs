@@ -5,5 +5,6 @@ public static class Steps
     public static IReadOnlyList<Step> All { get; } =
     [
         new Fonts(),
+        new Pictures(),
     ];
 }
