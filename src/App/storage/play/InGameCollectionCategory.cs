@@ -1,0 +1,4 @@
+public enum InGameCollectionCategory
+{
+    DefaultType = 2010000,
+}

@@ -1,0 +1,4 @@
+public enum InGameStudyRhythmCategory
+{
+    Bongo = 1030001,
+}

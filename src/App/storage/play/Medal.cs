@@ -1,0 +1,8 @@
+namespace Corvane2018.InGame;
+
+public enum Medal
+{
+    Bronze,
+    Silver,
+    Gold,
+}
