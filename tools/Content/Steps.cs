@@ -6,5 +6,6 @@ public static class Steps
     [
         new Fonts(),
         new Pictures(),
+        new Tables(),
     ];
 }
