@@ -1,0 +1,11 @@
+using Engine;
+
+namespace Corvane2018;
+
+/// <summary>Every screen by the name under which others open it.</summary>
+public static class AppScenes
+{
+    public static void Register()
+    {
+    }
+}

@@ -1,0 +1,283 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// The one kind of thing in a scene: a box with a place in its parent, children, behaviours, and perhaps a look of its own.
+/// On a canvas it is measured in canvas units, in the world in world units; only the view differs.
+/// This file has its life and its family, <c>Node.Place.cs</c> where it stands, <c>Node.Look.cs</c> how it is drawn.
+/// </summary>
+public partial class Node : Living
+{
+    private bool _active = true;
+    private bool _enabled = true;
+
+    public Node()
+    {
+        Children = new NodeList(this);
+        Behaviours = new BehaviourList(this);
+    }
+
+    public Node(string name)
+        : this() => Name = name;
+
+    public string Name { get; set; } = "";
+
+    public string Tag { get; set; } = "";
+
+    public Node? Parent { get; private set; }
+
+    /// <summary>The scene in which it stands, once its root is in one.</summary>
+    public Scene? Scene { get; private set; }
+
+    public override Node Owner => this;
+
+    /// <summary>Can be given as a list: <c>Children = [a, b]</c> adds them.</summary>
+    public NodeList Children
+    {
+        get;
+        set
+        {
+            if (field == null)
+            {
+                field = value;
+                return;
+            }
+
+            foreach (var child in value)
+                Add(child);
+        }
+    }
+
+    /// <summary>Can be given as a list, like <see cref="Children"/>.</summary>
+    public BehaviourList Behaviours
+    {
+        get;
+        set
+        {
+            if (field == null)
+            {
+                field = value;
+                return;
+            }
+
+            foreach (var behaviour in value)
+                Add(behaviour);
+        }
+    }
+
+    /// <summary>Its own switch; a node is at work only when all above it are active too.</summary>
+    public bool Active
+    {
+        get => _active;
+        set
+        {
+            if (_active == value)
+                return;
+            _active = value;
+            Game.Looks.Change();
+            if (Parent is { IsLive: true } || (Parent == null && Scene != null))
+                Game.Lives.Switch(this, value);
+        }
+    }
+
+    /// <summary>Active itself and in its whole tree, which stands in a loaded scene.</summary>
+    public bool IsLive { get; internal set; }
+
+    /// <summary>Whether the node's own hooks and its handling of touches are at work. Its children and behaviours do not care.</summary>
+    public override bool Enabled
+    {
+        get => _enabled;
+        set
+        {
+            if (_enabled == value)
+                return;
+            _enabled = value;
+            Repaint();
+            if (IsLive)
+                Game.Lives.SwitchTo(this, value);
+        }
+    }
+
+    /// <summary>Names from the root down, for log lines and for finding it again.</summary>
+    public string Path => Parent == null ? NameOrType : Parent.Path + "/" + NameOrType;
+
+    internal string NameOrType => Name.Length > 0 ? Name : GetType().Name;
+
+    public T Add<T>(T behaviour)
+        where T : Behaviour
+    {
+        behaviour.SitOn(this);
+        Behaviours.Put(behaviour);
+        if (IsLive)
+            Game.Lives.Wake(behaviour);
+        return behaviour;
+    }
+
+    /// <summary>Adds a behaviour of this class, which needs no values.</summary>
+    public T AddNew<T>()
+        where T : Behaviour, new() => Add(new T());
+
+    public void Add(Node child) => Insert(Children.Count, child);
+
+    public void Add(params ReadOnlySpan<Node> children)
+    {
+        foreach (var child in children)
+            Add(child);
+    }
+
+    public void Insert(int index, Node child)
+    {
+        if (child.Parent != null || child.Scene != null)
+        {
+            child.MoveTo(this, keepPlace: false);
+            child.SetIndex(index);
+            return;
+        }
+
+        child.Parent = this;
+        Children.Put(Math.Clamp(index, 0, Children.Count), child);
+        child.EnterScene(Scene);
+        Moved();
+        if (IsLive && child._active)
+            Game.Lives.Switch(child, true);
+        Game.Lives.TellChildrenChanged(this);
+    }
+
+    /// <summary>Gives the node another parent (none: it becomes a root of the active scene), keeping its place in the world or its local one.</summary>
+    public void MoveTo(Node? parent, bool keepPlace = true)
+    {
+        if (parent == Parent && parent != null)
+            return;
+        for (var above = parent; above != null; above = above.Parent)
+        {
+            if (above == this)
+                throw new InvalidOperationException($"{Path} cannot stand below itself");
+        }
+
+        var (place, turn, scale) = (WorldPlace, WorldTurn, WorldScale);
+        var old = Parent;
+        Leave();
+        Parent = parent;
+        var isLiveThere = parent?.IsLive ?? true;
+        if (parent != null)
+        {
+            parent.Children.Put(parent.Children.Count, this);
+            EnterScene(parent.Scene);
+        }
+        else
+        {
+            Scenes.Active.AddRoot(this);
+            EnterScene(Scenes.Active);
+        }
+
+        if (keepPlace)
+        {
+            WorldPlace = place;
+            WorldTurn = turn;
+            WorldScale = scale;
+        }
+
+        Moved();
+        if (IsLive != (isLiveThere && _active))
+            Game.Lives.Switch(this, isLiveThere && _active);
+        if (old != null)
+            Game.Lives.TellChildrenChanged(old);
+        if (parent != null)
+            Game.Lives.TellChildrenChanged(parent);
+    }
+
+    /// <summary>Its number among its siblings; later ones are drawn over earlier ones.</summary>
+    public int Index => Parent?.Children.IndexOf(this) ?? Scene?.Roots.IndexOf(this) ?? 0;
+
+    public void SetIndex(int index)
+    {
+        var siblings = Parent?.Children ?? Scene?.Roots ?? throw new InvalidOperationException($"{Path} has no siblings");
+        siblings.Drop(this);
+        siblings.Put(Math.Clamp(index, 0, siblings.Count), this);
+        Moved();
+        if (Parent != null)
+            Game.Lives.TellChildrenChanged(Parent);
+    }
+
+    public void ToFront() => SetIndex(int.MaxValue);
+
+    public void ToBack() => SetIndex(0);
+
+    /// <summary>
+    /// Takes it and all below out of every look-up at once; its disable and destroy hooks run at the end of the frame.
+    /// Doing it twice does no harm.
+    /// </summary>
+    public void Destroy()
+    {
+        if (IsGone)
+            return;
+        Leave();
+        MarkGone();
+        Game.Lives.Doom(this);
+    }
+
+    /// <summary>As <see cref="Destroy"/>, but the hooks run before this returns.</summary>
+    public void DestroyNow()
+    {
+        if (IsGone)
+            return;
+        Leave();
+        MarkGone();
+        Game.Lives.Bury(this);
+    }
+
+    public void DestroyChildren()
+    {
+        foreach (var child in Children)
+            child.Destroy();
+    }
+
+    /// <summary>Lets a root outlive its scene.</summary>
+    public void Keep()
+    {
+        var root = this;
+        while (root.Parent != null)
+            root = root.Parent;
+        if (root.Scene == null || root.Scene == Scenes.Kept)
+            return;
+        root.Scene.Roots.Drop(root);
+        Scenes.Kept.AddRoot(root);
+        root.EnterScene(Scenes.Kept);
+    }
+
+    internal void EnterScene(Scene? scene)
+    {
+        if (Scene == scene)
+            return;
+        Scene = scene;
+        foreach (var child in Children.Span)
+            child.EnterScene(scene);
+    }
+
+    private void Leave()
+    {
+        if (Parent != null)
+        {
+            Parent.Children.Drop(this);
+            if (!Parent.IsGone)
+                Game.Lives.TellChildrenChanged(Parent);
+        }
+        else
+        {
+            Scene?.Roots.Drop(this);
+        }
+
+        Game.Looks.Change();
+    }
+
+    private void MarkGone()
+    {
+        IsGone = true;
+        foreach (var behaviour in Behaviours.Span)
+            behaviour.IsGone = true;
+        foreach (var child in Children.Span)
+            child.MarkGone();
+    }
+}

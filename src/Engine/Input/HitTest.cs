@@ -1,0 +1,108 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Finds what lies under a point: widgets before the world, nearest first. Opacity does not matter.
+/// A picture or label that handles no touch lets it through.
+/// </summary>
+public static class HitTest
+{
+    /// <summary>The topmost node under a point of the canvas that handles touches, has a touch box or blocks.</summary>
+    public static Node? At(Vec2 canvas)
+    {
+        Node? best = null;
+        var bestLayer = int.MinValue;
+        foreach (var root in Scenes.AllRoots())
+        {
+            // of two canvases on one layer the later one lies above
+            if (root is Canvas on && on.Layer >= bestLayer && OnCanvas(root, canvas) is { } hit)
+                (best, bestLayer) = (hit, on.Layer);
+        }
+
+        return best ?? InWorld(canvas, null);
+    }
+
+    /// <summary>The nearest touch box of a layer under a point of the canvas (null: any layer).</summary>
+    public static Node? InWorld(Vec2 canvas, string? layer)
+    {
+        if (!Matrix3x2.Invert(Camera.WorldToCanvas, out var back))
+            return null;
+        var search = new WorldSearch(Vector2.Transform(canvas, back), layer, Camera.Current?.FromBehind == true);
+        foreach (var root in Scenes.AllRoots())
+        {
+            if (root is not Canvas)
+                search.Visit(root, 0, 0);
+        }
+
+        return search.Nearest;
+    }
+
+    internal static bool Catches(Node node)
+    {
+        if (node.BlocksTouch || (node.Enabled && IsHandler(node)))
+            return true;
+        foreach (var behaviour in node.Behaviours.Span)
+        {
+            if (behaviour.IsAtWork && (behaviour is TouchBox || IsHandler(behaviour)))
+                return true;
+        }
+
+        return false;
+    }
+
+    private static bool IsHandler(Living living) => living is ITouched or IClicked or IDragged or IWheeled or IHovered;
+
+    private static Node? OnCanvas(Node node, Vec2 canvas)
+    {
+        if (!node.IsLive)
+            return null;
+        if (node.ClipRadius != null && !node.Contains(node.PointFromWorld(canvas)))
+            return null;
+        var children = node.Children.Span;
+        for (var i = children.Length - 1; i >= 0; i--)
+        {
+            if (OnCanvas(children[i], canvas) is { } hit)
+                return hit;
+        }
+
+        return Catches(node) && Covers(node, canvas, null) ? node : null;
+    }
+
+    private static bool Covers(Node node, Vec2 outer, string? layer)
+    {
+        var own = node.PointFromWorld(outer);
+        var hasBox = false;
+        foreach (var behaviour in node.Behaviours.Span)
+        {
+            if (behaviour is not TouchBox box)
+                continue;
+            hasBox = true;
+            if (box.IsAtWork && (layer == null || box.Layer == layer) && box.Contains(own))
+                return true;
+        }
+
+        return !hasBox && layer == null && node.Contains(own);
+    }
+
+    private struct WorldSearch(Vec2 world, string? layer, bool fromBehind)
+    {
+        private int _order;
+        private float _depth;
+
+        public Node? Nearest { get; private set; }
+
+        public void Visit(Node node, int order, float depth)
+        {
+            if (!node.IsLive)
+                return;
+            order = node.Order ?? order;
+            depth += node.Depth;
+            var near = fromBehind ? -depth : depth;
+            if (Catches(node) && Covers(node, world, layer) && (Nearest == null || order > _order || (order == _order && near <= _depth)))
+                (Nearest, _order, _depth) = (node, order, near);
+            foreach (var child in node.Children.Span)
+                Visit(child, order, depth);
+        }
+    }
+}

@@ -1,0 +1,43 @@
+namespace Engine;
+
+/// <summary>Hands keys to whoever has the focus, else to the nodes that listen to that key, else to the screen.</summary>
+public sealed class Keys
+{
+    private readonly Dictionary<string, long> _touches = [];
+
+    /// <summary>Keys that nobody used. The topmost screen listens, for Escape and the like.</summary>
+    public event Action<Key>? Unused;
+
+    public void Press(Key key, double when)
+    {
+        if (Focus.Node.OrNone()?.Get<IFocused>()?.OnKey(key) == true)
+            return;
+        if (key.Name == "tab")
+        {
+            Focus.Next(key.Shift);
+            return;
+        }
+
+        if (key.IsRepeat)
+            return;
+        if (Scenes.FindAll<KeyTouch>().FindLast(touch => touch.IsAtWork && touch.Key == key.Name) is { } target)
+        {
+            // numbers below the mouse's own are keys
+            var id = _touches[key.Name] = Touch.Mouse - 1 - _touches.Count;
+            Game.Pointers.Press(id, View.ToCanvas(target.Node, target.Node.PointOf((0.5f, 0.5f))), when, target.Node);
+            return;
+        }
+
+        Unused?.Invoke(key);
+    }
+
+    public void Release(Key key, double when)
+    {
+        if (_touches.Remove(key.Name, out var id))
+            Game.Pointers.Release(id, Game.Pointers.LastPlace, when);
+    }
+
+    public void Type(string text) => Focus.Node.OrNone()?.Get<IFocused>()?.OnText(text);
+
+    public void Compose(string text, int caret, int length) => Focus.Node.OrNone()?.Get<IFocused>()?.OnComposing(text, caret, length);
+}

@@ -1,0 +1,50 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>The usual motions of a node. Each begins from the value that the node has when its turn comes.</summary>
+public static class NodeMotion
+{
+    public static Tween MoveTo(this Node node, Vec2 at, float duration, Func<float, float>? ease = null, bool onRealTime = false) =>
+        new(node, nameof(Node.At), duration, ease, () =>
+        {
+            var from = node.At;
+            return share => node.At = Vec2.Mix(from, at, share);
+        }) { OnRealTime = onRealTime };
+
+    public static Tween ScaleTo(this Node node, Vec2 scale, float duration, Func<float, float>? ease = null, bool onRealTime = false) =>
+        new(node, nameof(Node.Scale), duration, ease, () =>
+        {
+            var from = node.Scale;
+            return share => node.Scale = Vec2.Mix(from, scale, share);
+        }) { OnRealTime = onRealTime };
+
+    public static Tween ScaleTo(this Node node, float scale, float duration, Func<float, float>? ease = null, bool onRealTime = false) =>
+        node.ScaleTo((scale, scale), duration, ease, onRealTime);
+
+    public static Tween TurnTo(this Node node, float degrees, float duration, Func<float, float>? ease = null, bool onRealTime = false) =>
+        new(node, nameof(Node.Turn), duration, ease, () =>
+        {
+            var from = node.Turn;
+            return share => node.Turn = from + ((degrees - from) * share);
+        }) { OnRealTime = onRealTime };
+
+    public static Tween FadeTo(this Node node, float opacity, float duration, Func<float, float>? ease = null, bool onRealTime = false) =>
+        new(node, nameof(Node.Opacity), duration, ease, () =>
+        {
+            var from = node.Opacity;
+            return share => node.Opacity = Math.Clamp(from + ((opacity - from) * share), 0, 1);
+        }) { OnRealTime = onRealTime };
+
+    public static Tween TintTo(this Node node, SKColor tint, float duration, Func<float, float>? ease = null, bool onRealTime = false) =>
+        new(node, nameof(Node.Tint), duration, ease, () =>
+        {
+            var from = node.Tint;
+            return share => node.Tint = Mix(from, tint, Math.Clamp(share, 0, 1));
+        }) { OnRealTime = onRealTime };
+
+    public static SKColor Mix(SKColor from, SKColor to, float share) => new(
+        Mix(from.Red, to.Red, share), Mix(from.Green, to.Green, share), Mix(from.Blue, to.Blue, share), Mix(from.Alpha, to.Alpha, share));
+
+    private static byte Mix(byte from, byte to, float share) => (byte)MathF.Round(from + ((to - from) * share));
+}

@@ -1,0 +1,50 @@
+namespace Engine;
+
+/// <summary>The main thread as one node sees it: what comes back when the node is gone is dropped.</summary>
+internal sealed class NodeContext(Node node, SynchronizationContext main) : SynchronizationContext
+{
+    public override void Post(SendOrPostCallback d, object? state) => main.Post(
+        _ =>
+        {
+            if (!node.IsGone)
+                Within(() => d(state));
+        },
+        null);
+
+    public override SynchronizationContext CreateCopy() => this;
+
+    public static async void Run(Node node, Func<Task> work)
+    {
+        // async void: the method's own end must come through the plain main thread, whatever becomes of the node
+        Task? running = null;
+        new NodeContext(node, Game.Main).Within(() => running = Begin(work));
+        try
+        {
+            await running!;
+        }
+        catch (OperationCanceledException)
+        {
+            // asked for
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"work of {node.Path} failed", failure);
+        }
+    }
+
+    private static async Task Begin(Func<Task> work) => await work();
+
+    private void Within(Action action)
+    {
+        var before = Current;
+        SetSynchronizationContext(this);
+        try
+        {
+            action();
+        }
+        finally
+        {
+            SetSynchronizationContext(before);
+        }
+    }
+}

@@ -1,0 +1,36 @@
+namespace Engine;
+
+/// <summary>
+/// Real work outside the frame loop: files, requests, long reckoning. All of it is counted, so that a preview in
+/// virtual time can let its clock stand still until the work is done.
+/// </summary>
+public static class Worker
+{
+    private static int _busy;
+
+    public static bool IsBusy => Volatile.Read(ref _busy) > 0;
+
+    public static Task<T> Run<T>(Func<T> work) => Track(Task.Run(work));
+
+    public static Task Run(Action work) => Track(Task.Run(() =>
+    {
+        work();
+        return true;
+    }));
+
+    public static Task<T> Run<T>(Func<Task<T>> work) => Track(Task.Run(work));
+
+    /// <summary>Counts work that something else has begun, such as a request.</summary>
+    public static async Task<T> Track<T>(Task<T> work)
+    {
+        Interlocked.Increment(ref _busy);
+        try
+        {
+            return await work.ConfigureAwait(false);
+        }
+        finally
+        {
+            Interlocked.Decrement(ref _busy);
+        }
+    }
+}

@@ -1,0 +1,164 @@
+using System.Collections;
+using Engine;
+
+namespace Tests.Engine;
+
+public sealed class TimeTest : GameTest
+{
+    [Test]
+    public void Routine_RunsToItsFirstWaitAtOnce_AndWaitsForEachKind()
+    {
+        var steps = new List<string>();
+        var task = new TaskCompletionSource();
+        var flag = false;
+        Stage.Canvas.StartRoutine(Steps());
+        Assert.That(steps, Is.EqualTo(new[] { "begin" }));
+        Frames(1);
+        Assert.That(steps[^1], Is.EqualTo("frame"));
+        Frames(9, 0.1);
+        Assert.That(steps[^1], Is.EqualTo("frame"));
+        Frames(2, 0.1);
+        Assert.That(steps[^1], Is.EqualTo("second"));
+        flag = true;
+        Frames(1);
+        Assert.That(steps[^1], Is.EqualTo("flag"));
+        task.SetResult();
+        Frames(3);
+        Assert.That(steps[^2..], Is.EqualTo(new[] { "inner", "end" }));
+
+        IEnumerator Steps()
+        {
+            steps.Add("begin");
+            yield return null;
+            steps.Add("frame");
+            yield return Wait.Seconds(1);
+            steps.Add("second");
+            yield return Wait.Until(() => flag);
+            steps.Add("flag");
+            yield return task.Task;
+            yield return Inner();
+            steps.Add("end");
+        }
+
+        IEnumerator Inner()
+        {
+            yield return null;
+            steps.Add("inner");
+        }
+    }
+
+    [Test]
+    public void Routine_EndsWithItsNodesActivity_EvenWhenWokenAgainAtOnce_AndNobodyWaitingForItGoesOn()
+    {
+        var node = new Node("worker");
+        Stage.Canvas.Add(node);
+        var (went, waited) = (false, false);
+        var cut = node.StartRoutine(Work());
+        Stage.Canvas.StartRoutine(Watch());
+        Frames(1);
+        node.Active = false;
+        node.Active = true;
+        Frames(5);
+        Assert.That((went, waited, cut.IsRunning), Is.EqualTo((false, false, false)));
+
+        IEnumerator Work()
+        {
+            yield return null;
+            yield return null;
+            went = true;
+        }
+
+        IEnumerator Watch()
+        {
+            yield return cut;
+            waited = true;
+        }
+    }
+
+    [Test]
+    public void ScaleZero_HoldsSecondsTweensAndFixedSteps_ButNotFrames()
+    {
+        var node = new Node { Behaviours = [new Steps()] };
+        Stage.Canvas.Add(node);
+        Frames(1, 0);
+        var frames = 0;
+        var seconds = node.StartRoutine(Seconds());
+        node.StartRoutine(Count());
+        var tween = node.MoveTo((100, 0), 0.05f);
+        Time.Scale = 0;
+        Frames(10);
+        Assert.That((frames, seconds.IsOver, node.At.X, node.Need<Steps>().Count), Is.EqualTo((10, false, 0f, 0)));
+        Time.Scale = 1;
+        Frames(10);
+        Assert.That((seconds.IsOver, tween.IsOver, node.At.X), Is.EqualTo((true, true, 100f)));
+
+        IEnumerator Seconds()
+        {
+            yield return Wait.Seconds(0.05);
+        }
+
+        IEnumerator Count()
+        {
+            while (true)
+            {
+                yield return null;
+                frames++;
+            }
+        }
+    }
+
+    [Test]
+    public void FixedSteps_AreEven_AndALongFrameCountsForATenthOfASecond()
+    {
+        var steps = new Steps();
+        Stage.Canvas.Add(new Node { Behaviours = [steps] });
+        Frames(60, 1 / 60d);
+        Assert.That(steps.Count, Is.EqualTo(80));
+        Frames(1, 7);
+        Assert.That(steps.Count, Is.EqualTo(88));
+    }
+
+    [Test]
+    public void AwaitedWork_ComesBackInTheFrameLoop_AndIsDroppedWhenItsScreenIsGone()
+    {
+        var (first, second) = (new TaskCompletionSource(), new TaskCompletionSource());
+        var here = Environment.CurrentManagedThreadId;
+        int? thread = null;
+        var reached = false;
+        var node = new Node();
+        Stage.Canvas.Add(node);
+        node.Run(async () =>
+        {
+            await first.Task;
+            thread = Environment.CurrentManagedThreadId;
+            await second.Task;
+            reached = true;
+        });
+        Task.Run(first.SetResult).Wait();
+        Frames(2);
+        Assert.That(thread, Is.EqualTo(here));
+        node.Destroy();
+        second.SetResult();
+        Frames(3);
+        Assert.That(reached, Is.False);
+    }
+
+    [Test]
+    public void FailedWork_ReachesTheLog()
+    {
+        Stage.Canvas.Run(async () =>
+        {
+            await Task.Yield();
+            throw new InvalidOperationException("no bread");
+        });
+        Frames(2);
+        Assert.That(LogLines, Has.Count.EqualTo(1).And.One.Contains("no bread"));
+    }
+
+    private sealed class Steps : Behaviour
+    {
+        public int Count { get; private set; }
+
+        protected override void OnFixedStep() => Count++;
+    }
+}

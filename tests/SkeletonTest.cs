@@ -1,7 +1,0 @@
-namespace Tests;
-
-public sealed class SkeletonTest
-{
-    [Test]
-    public void RunnerRuns() => Assert.Pass();
-}
