@@ -31,9 +31,14 @@ internal sealed class ScriptedServer : HttpMessageHandler
 
     public List<string> Lines { get; } = [];
 
+    public bool IsGone { get; set; }
+
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
     {
-        var asked = new Asked(request.Method.Method, request.RequestUri!.AbsolutePath,
+        // The app's look whether anybody is there.
+        if (request.RequestUri!.AbsolutePath == "/version")
+            return IsGone ? throw new HttpRequestException("no route") : new HttpResponseMessage(HttpStatusCode.OK);
+        var asked = new Asked(request.Method.Method, request.RequestUri.AbsolutePath,
             request.Headers.TryGetValues("Authorization", out var values) ? values.Single() : "",
             request.Content == null ? "" : await request.Content.ReadAsStringAsync(cancel));
         Requests.Add(asked);
