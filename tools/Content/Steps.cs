@@ -7,5 +7,6 @@ public static class Steps
         new Fonts(),
         new Pictures(),
         new Tables(),
+        new ServerTexts(),
     ];
 }

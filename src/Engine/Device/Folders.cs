@@ -12,6 +12,9 @@ public static class Folders
     /// <summary>The databases' folder, beside the persistent data.</summary>
     public static string Databases { get => _private ??= Path.Combine(Path.GetDirectoryName(Data.TrimEnd('/'))!, "databases"); set => _private = value; }
 
+    /// <summary>What the server that the app brings along keeps for itself.</summary>
+    public static string Server => Path.Combine(Path.GetDirectoryName(Data.TrimEnd('/'))!, "server");
+
     /// <summary>What can be made again.</summary>
     public static string Cache { get => _cache ??= Path.Combine(UserFolder("XDG_CACHE_HOME", ".cache"), AppName); set => _cache = value; }
 
