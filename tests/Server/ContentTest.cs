@@ -48,7 +48,7 @@ public sealed class ContentTest : ServerFixture
         using var server = new HomeServer(Path.Combine(Root, "own"), sources, Log.Add);
         var parent = await new Device(server, "Parent234567").SignIn();
 
-        foreach (var (list, above, link) in (( string, string, string)[])[
+        foreach (var (list, above, link) in ((string, string, string)[])[
             ("school_groups", "companies", "company_code"), ("schools", "school_groups", "school_groups_code"), ("teachers", "schools", "school_code")])
         {
             var codes = (await parent.Get("GET", "/master/" + above)).AsArray().Select(entry => (string?)entry!["code"]).Append("").ToList();
