@@ -14,7 +14,8 @@ public sealed class TouchTest : GameTest
     {
         Stage.Canvas.Add(new Node("button")
         {
-            Size = (100, 100), Behaviours = [new Ear(_heard)],
+            Size = (100, 100),
+            Behaviours = [new Ear(_heard)],
             Children = [new Node("picture") { Size = (50, 50) }],
         });
         Tap((0, 0));
@@ -35,7 +36,8 @@ public sealed class TouchTest : GameTest
     {
         Stage.Canvas.Add(new Node("list")
         {
-            Size = (400, 400), Behaviours = [new Dragged(_heard)],
+            Size = (400, 400),
+            Behaviours = [new Dragged(_heard)],
             Children = [new Node("button") { Size = (100, 100), Behaviours = [new Ear(_heard)] }],
         });
         Game.Pointers.Press(1, (0, 0), 0);

@@ -10,14 +10,16 @@ public static class NodeMotion
         {
             var from = node.At;
             return share => node.At = Vec2.Mix(from, at, share);
-        }) { OnRealTime = onRealTime };
+        })
+        { OnRealTime = onRealTime };
 
     public static Tween ScaleTo(this Node node, Vec2 scale, float duration, Func<float, float>? ease = null, bool onRealTime = false) =>
         new(node, nameof(Node.Scale), duration, ease, () =>
         {
             var from = node.Scale;
             return share => node.Scale = Vec2.Mix(from, scale, share);
-        }) { OnRealTime = onRealTime };
+        })
+        { OnRealTime = onRealTime };
 
     public static Tween ScaleTo(this Node node, float scale, float duration, Func<float, float>? ease = null, bool onRealTime = false) =>
         node.ScaleTo((scale, scale), duration, ease, onRealTime);
@@ -27,21 +29,24 @@ public static class NodeMotion
         {
             var from = node.Turn;
             return share => node.Turn = from + ((degrees - from) * share);
-        }) { OnRealTime = onRealTime };
+        })
+        { OnRealTime = onRealTime };
 
     public static Tween FadeTo(this Node node, float opacity, float duration, Func<float, float>? ease = null, bool onRealTime = false) =>
         new(node, nameof(Node.Opacity), duration, ease, () =>
         {
             var from = node.Opacity;
             return share => node.Opacity = Math.Clamp(from + ((opacity - from) * share), 0, 1);
-        }) { OnRealTime = onRealTime };
+        })
+        { OnRealTime = onRealTime };
 
     public static Tween TintTo(this Node node, SKColor tint, float duration, Func<float, float>? ease = null, bool onRealTime = false) =>
         new(node, nameof(Node.Tint), duration, ease, () =>
         {
             var from = node.Tint;
             return share => node.Tint = Mix(from, tint, Math.Clamp(share, 0, 1));
-        }) { OnRealTime = onRealTime };
+        })
+        { OnRealTime = onRealTime };
 
     public static SKColor Mix(SKColor from, SKColor to, float share) => new(
         Mix(from.Red, to.Red, share), Mix(from.Green, to.Green, share), Mix(from.Blue, to.Blue, share), Mix(from.Alpha, to.Alpha, share));
