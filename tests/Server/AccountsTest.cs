@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Tests.Server;
+namespace Tests.Serving;
 
 public sealed class AccountsTest : ServerFixture
 {

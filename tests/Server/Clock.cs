@@ -1,4 +1,4 @@
-namespace Tests.Server;
+namespace Tests.Serving;
 
 internal sealed class Clock : TimeProvider
 {

@@ -1,7 +1,7 @@
 using FamilyServer;
 using Workshop;
 
-namespace Tests.Server;
+namespace Tests.Serving;
 
 public sealed class ContentTest : ServerFixture
 {

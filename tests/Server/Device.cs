@@ -3,7 +3,7 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using FamilyServer;
 
-namespace Tests.Server;
+namespace Tests.Serving;
 
 /// <summary>A client as the server sees it: one parent code, one token.</summary>
 internal sealed class Device(HomeServer server, string parentCode)

@@ -2,7 +2,7 @@ using System.IO.Compression;
 using System.Text;
 using System.Text.Json.Nodes;
 
-namespace Tests.Server;
+namespace Tests.Serving;
 
 public sealed class MovesTest : ServerFixture
 {

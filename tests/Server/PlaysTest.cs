@@ -1,6 +1,6 @@
 using SQLite;
 
-namespace Tests.Server;
+namespace Tests.Serving;
 
 public sealed class PlaysTest : ServerFixture
 {

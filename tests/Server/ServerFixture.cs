@@ -1,6 +1,6 @@
 using FamilyServer;
 
-namespace Tests.Server;
+namespace Tests.Serving;
 
 /// <summary>A server over an empty folder, with two families.</summary>
 public abstract class ServerFixture
