@@ -9,6 +9,8 @@ internal sealed record ResourceKind(Type Type, Func<string, byte[], object> Read
         [".json"] = Of(TableAsset.Read),
         [".txt"] = Of(TextAsset.Read),
         [".xml"] = Of(TextAsset.Read),
+        [".wav"] = Of(Clip.Read),
+        [".ogg"] = Of(Clip.Read),
     };
 
     private static ResourceKind Of<T>(Func<string, byte[], T> read)
