@@ -92,6 +92,7 @@ public static class Game
             Looks.Change();
         }
 
+        Mixer.Main.IsHeld = paused;
         Lives.Tell(Hooks.Pause, paused);
         _isPaused = paused;
     }

@@ -52,7 +52,7 @@ public sealed class MixerTest
         Voice Note(int i) => new(Studio.Sine(220 * Math.Pow(2, i / 4.0))) { Group = Mixer.Main.Chords };
         Mixer.Main.Play(Note(0));
         studio.Hear(1.1);
-        var alone = studio.Heard[Limiter.Ahead..44100];
+        var alone = studio.Heard[Mixer.Delay..44100];
         for (var i = 0; i < 10; i++)
             Mixer.Main.Play(Note(i));
         var chord = studio.Hear(1);

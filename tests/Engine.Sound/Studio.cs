@@ -13,7 +13,7 @@ internal sealed class Studio : IDisposable
     public double Now { get; set; }
 
     /// <summary>The left side of all that was heard, without the limiter's delay.</summary>
-    public float[] Heard => [.. _left.Skip(Limiter.Ahead)];
+    public float[] Heard => [.. _left.Skip(Mixer.Delay)];
 
     public float[] Hear(double seconds)
     {

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Engine;
 
 /// <summary>
@@ -13,6 +11,9 @@ public sealed class Mixer(Func<double> now)
     /// <summary>Frames that are mixed at a time, at most.</summary>
     public const int Block = 512;
 
+    /// <summary>Frames that the mix looks ahead, so as to turn down a peak before it comes.</summary>
+    public const int Delay = Limiter.Ahead;
+
     private readonly FrameClock _clock = new(now);
     private readonly Limiter _limiter = new(ceiling: 0.97f);
     private readonly float[] _own = new float[Block * 2], _wide = new float[(Block * 4 + Interpolation.Taps + 1) * 2];
@@ -22,7 +23,7 @@ public sealed class Mixer(Func<double> now)
     private bool _silent;
 
     public Mixer()
-        : this(() => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency)
+        : this(() => Clock.Seconds)
     {
     }
 

@@ -1,10 +1,10 @@
 namespace Engine;
 
 /// <summary>
-/// Plays one clip at a time, and any number of short sounds over it. All but <see cref="Clip"/> can be set
-/// while it sounds.
+/// Plays one clip at a time, and any number of short sounds over it. A node may carry several; when the node
+/// goes to sleep or the source is switched off, its sounds end.
 /// </summary>
-public class Source
+public class Source : Behaviour
 {
     private readonly List<(Voice Voice, float Volume)> _shots = [];
     private Voice? _voice;
@@ -105,7 +105,7 @@ public class Source
     /// <summary>Plays a sound over whatever sounds, at a share of this source's volume.</summary>
     public void PlayOneShot(Clip? clip, float volume = 1, double? due = null)
     {
-        if (clip == null)
+        if (clip == null || !MayPlay)
             return;
         Forget();
         var voice = new Voice(clip) { Group = Group };
@@ -135,9 +135,13 @@ public class Source
         _shots.Clear();
     }
 
+    protected internal override void OnDisable() => Stop();
+
+    private bool MayPlay => !IsGone && Enabled && (!HasNode || Node.IsLive);
+
     private Voice? Begin(double? due)
     {
-        if (_feed == null && Clip == null)
+        if ((_feed == null && Clip == null) || !MayPlay)
             return null;
         var voice = _feed != null ? new Voice(_feed) { Group = Group } : new Voice(Clip!, _from) { Group = Group };
         _from = 0;

@@ -37,9 +37,9 @@ public sealed unsafe class Speaker : IDisposable
     /// <summary>Once a frame, on the main thread: notices a card that went or came.</summary>
     public void Update()
     {
-        if (_mixer.Now < _nextTry)
+        if (Clock.Source() < _nextTry)
             return;
-        _nextTry = _mixer.Now + SecondsBetweenTries;
+        _nextTry = Clock.Source() + SecondsBetweenTries;
         if (_silent)
         {
             if (Open())
@@ -106,12 +106,12 @@ public sealed unsafe class Speaker : IDisposable
 
     private void PullInSilence()
     {
-        var next = _mixer.Now;
+        var next = Clock.Source();
         while (_silent)
         {
             _mixer.Render(_block);
-            next = Math.Max(next + (double)Mixer.Block / Mixer.Rate, _mixer.Now - 0.1);
-            var wait = next - _mixer.Now;
+            next = Math.Max(next + (double)Mixer.Block / Mixer.Rate, Clock.Source() - 0.1);
+            var wait = next - Clock.Source();
             if (wait > 0)
                 Thread.Sleep(TimeSpan.FromSeconds(wait));
         }
