@@ -52,3 +52,9 @@ public interface IFocused
     /// <summary>What an input method is composing, with its caret; empty when it is done.</summary>
     void OnComposing(string text, int caret, int length);
 }
+
+/// <summary>Takes what a finger drags onto it and lets go there.</summary>
+public interface IDropped
+{
+    void OnDrop(Node dragged, Touch touch);
+}

@@ -77,7 +77,12 @@ public sealed class Pointers
         var isClick = !held.Touch.IsDrag && held.Clicked is { IsGone: false } && (id < Touch.Mouse || Nearest<IClicked>(HitTest.At(place)) == held.Clicked);
         LetGo(held);
         if (held is { IsDragging: true, Dragged.IsGone: false })
+        {
+            if (held.Touch.IsDrag && Nearest<IDropped>(HitTest.At(place, held.Dragged)) is { } goal)
+                Each<IDropped>(goal, dropped => dropped.OnDrop(held.Dragged, held.Touch));
             Each<IDragged>(held.Dragged, drag => drag.OnDragEnd(held.Touch));
+        }
+
         if (isClick && held.Clicked is { IsGone: false, IsLive: true })
             Each<IClicked>(held.Clicked, click => click.OnClick(held.Touch));
     }
