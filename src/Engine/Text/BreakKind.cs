@@ -1,0 +1,19 @@
+namespace Engine;
+
+/// <summary>How well a line may end at a place, from worst to best.</summary>
+internal enum BreakKind
+{
+    Never,
+
+    /// <summary>Within a word.</summary>
+    Anywhere,
+
+    /// <summary>Probably between two words.</summary>
+    Word,
+
+    /// <summary>At a space or behind a mark.</summary>
+    Phrase,
+
+    /// <summary>A line break of the text itself.</summary>
+    Line,
+}
