@@ -43,7 +43,7 @@ public static class Fonts
         Span<ushort> glyph = [font.GetGlyph(code)];
         Span<float> width = [0];
         font.GetGlyphWidths(glyph, width, []);
-        return new Glyph(font.Typeface, glyph[0], (width[0] / 1000 * fit.Scale) + fit.Room, fit);
+        return new Glyph(font.Typeface, glyph[0], (MathF.Round(width[0]) / 1000 * fit.Scale) + fit.Room, fit);
     }
 
     private static SKTypeface Load(string file)
