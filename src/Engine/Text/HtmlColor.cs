@@ -8,10 +8,29 @@ public static class HtmlColor
 {
     private static readonly Dictionary<string, uint> Names = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["black"] = 0x000000, ["white"] = 0xffffff, ["red"] = 0xff0000, ["green"] = 0x008000, ["blue"] = 0x0000ff, ["yellow"] = 0xffff00,
-        ["orange"] = 0xffa500, ["purple"] = 0x800080, ["brown"] = 0xa52a2a, ["grey"] = 0x808080, ["gray"] = 0x808080, ["silver"] = 0xc0c0c0,
-        ["cyan"] = 0x00ffff, ["aqua"] = 0x00ffff, ["magenta"] = 0xff00ff, ["fuchsia"] = 0xff00ff, ["lime"] = 0x00ff00, ["teal"] = 0x008080,
-        ["maroon"] = 0x800000, ["navy"] = 0x000080, ["olive"] = 0x808000, ["darkblue"] = 0x0000a0, ["lightblue"] = 0xadd8e6,
+        ["black"] = 0x000000,
+        ["white"] = 0xffffff,
+        ["red"] = 0xff0000,
+        ["green"] = 0x008000,
+        ["blue"] = 0x0000ff,
+        ["yellow"] = 0xffff00,
+        ["orange"] = 0xffa500,
+        ["purple"] = 0x800080,
+        ["brown"] = 0xa52a2a,
+        ["grey"] = 0x808080,
+        ["gray"] = 0x808080,
+        ["silver"] = 0xc0c0c0,
+        ["cyan"] = 0x00ffff,
+        ["aqua"] = 0x00ffff,
+        ["magenta"] = 0xff00ff,
+        ["fuchsia"] = 0xff00ff,
+        ["lime"] = 0x00ff00,
+        ["teal"] = 0x008080,
+        ["maroon"] = 0x800000,
+        ["navy"] = 0x000080,
+        ["olive"] = 0x808000,
+        ["darkblue"] = 0x0000a0,
+        ["lightblue"] = 0xadd8e6,
     };
 
     public static bool TryParse(ReadOnlySpan<char> text, out SKColor color)

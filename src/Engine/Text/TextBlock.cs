@@ -296,7 +296,10 @@ public sealed class TextBlock
             // its place is the number of the word's first letter, with which it is shown
             var letter = new Letter(chunk.First, 0, rune.Value, word.Ink with { Weight = TextWeight.Bold, IsUnderlined = false, Link = null })
             {
-                X = x, Y = baseLine, Size = size, Width = Fonts.Find(rune.Value, TextWeight.Bold).Width * size,
+                X = x,
+                Y = baseLine,
+                Size = size,
+                Width = Fonts.Find(rune.Value, TextWeight.Bold).Width * size,
             };
             _readingLetters.Add(letter);
             x += letter.Width;
