@@ -1,0 +1,9 @@
+namespace InGame.corvane2018;
+
+public enum Accidental
+{
+    Natural,
+    Sharp,
+    Flat,
+    DoubleSharp,
+}

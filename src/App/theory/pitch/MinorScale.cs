@@ -1,0 +1,8 @@
+namespace InGame.corvane2018;
+
+public enum MinorScale
+{
+    Harmonic,
+    Melodic,
+    Natural,
+}

@@ -1,0 +1,8 @@
+namespace QuenteralMusicalScore;
+
+public enum ClefType
+{
+    GClef,
+    trebleClef = GClef,
+    FClef,
+}

@@ -1,0 +1,8 @@
+namespace QuenteralMusicalScore;
+
+public enum ScaleType
+{
+    major,
+    minor,
+    harmonicMinor,
+}
