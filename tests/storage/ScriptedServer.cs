@@ -1,5 +1,4 @@
 using System.Net;
-using Corvane2018.Lib;
 using Engine;
 using Tavik.API.APIClient;
 
@@ -19,12 +18,11 @@ internal sealed class ScriptedServer : HttpMessageHandler
 
     public ScriptedServer(Func<Asked, CancellationToken, Task<(int Status, HttpContent Body)>> answer)
     {
-        Run.End();
         _answer = answer;
         Log.Sink = Lines.Add;
         Folders.Under(_folder);
-        Web.Client = new HttpClient(this) { Timeout = Timeout.InfiniteTimeSpan };
-        Server.Instance = Server.At("http://family.test");
+        Server.UseAddress("http://family.test");
+        Web.Client = new HttpClient(this, disposeHandler: false) { Timeout = Timeout.InfiniteTimeSpan };
     }
 
     public List<Asked> Requests { get; } = [];
@@ -48,7 +46,7 @@ internal sealed class ScriptedServer : HttpMessageHandler
 
     protected override void Dispose(bool disposing)
     {
-        Run.End();
+        Web.Reset();
         Log.Sink = _logBefore;
         Directory.Delete(_folder, recursive: true);
         base.Dispose(disposing);

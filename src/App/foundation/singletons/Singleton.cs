@@ -1,7 +1,10 @@
+using Engine;
+
 namespace Corvane2018.Lib;
 
 /// <summary>The one T of a running app, made when it is first asked for.</summary>
-public abstract class Singleton<T> where T : new()
+public abstract class Singleton<T>
+    where T : new()
 {
     private static T? _instance;
 
@@ -12,7 +15,7 @@ public abstract class Singleton<T> where T : new()
             if (_instance == null)
             {
                 _instance = new T();
-                Run.OnEnd(() => _instance = default);
+                Game.Ended += () => _instance = default;
             }
 
             return _instance;

@@ -1,6 +1,6 @@
 using System.Net.Http.Headers;
 using System.Text;
-using Corvane2018;
+using Engine;
 using Tavik.API.APIClient;
 using Tavik.API.APIClient.Extensions;
 
@@ -22,7 +22,10 @@ public sealed class HttpConnector : INetworkConnector
         return Task.FromResult<INetworkConnector>(this);
     }
 
-    public async Task<string> WebRequest(string method, string api, string body, IProgress<float>? reportProgress)
+    public Task<string> WebRequest(string method, string api, string body, IProgress<float>? reportProgress) =>
+        Worker.Run(() => Exchange(method, api, body, reportProgress));
+
+    private async Task<string> Exchange(string method, string api, string body, IProgress<float>? reportProgress)
     {
         using var request = new HttpRequestMessage(new(method), url + api + ARGS)
         {

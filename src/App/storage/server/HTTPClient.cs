@@ -59,7 +59,6 @@ public static class HTTPClient
         OnServiceUnavailable = OnNetworkError = OnStart = OnSuccess = OnEnd = null;
         TimeOut = TimeSpan.FromSeconds(30);
         _semaphore = new(1, 2);
-        Session.Token = null;
     }
 
     private static async Task<TEnvelope?> Request<TEnvelope>(string method, string path, string? json, string? shown = null, bool mayRenew = true)
@@ -105,7 +104,7 @@ public static class HTTPClient
             Log.Line($"{method} {shown}");
             OnStart?.Invoke();
             using var patience = new CancellationTokenSource(TimeOut);
-            using var answer = await Web.Client.SendAsync(request, patience.Token);
+            using var answer = await Worker.Track(Web.Client.SendAsync(request, patience.Token));
             var status = (long)answer.StatusCode;
             if (status.IsSuccess())
                 Log.Line($"{status} {shown}");

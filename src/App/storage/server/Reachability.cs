@@ -1,4 +1,3 @@
-using Corvane2018.Lib;
 using Engine;
 
 namespace Tavik.API.APIClient;
@@ -26,11 +25,11 @@ public static class Reachability
         }
     }
 
+    internal static void Forget() => (_answers, _lookedAt) = (true, null);
+
     /// <summary>Any answer counts, also a refusal: somebody is there.</summary>
     public static async Task<bool> Look()
     {
-        if (_lookedAt == null)
-            Run.OnEnd(() => (_answers, _lookedAt) = (true, null));
         _lookedAt = Environment.TickCount64;
         try
         {

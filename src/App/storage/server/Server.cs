@@ -1,23 +1,15 @@
-using System.Text.Json;
 using System.Text.Json.Serialization;
-using Corvane2018.Lib;
 using Engine;
 
 namespace Tavik.API.APIClient;
 
 /// <summary>Where the app's server is, and how it feels. Without an address of its own the app uses the server that it brings along.</summary>
-public sealed class Server
+public sealed class Server : TableAsset
 {
     public const string Directory = "API";
     public const string FilePath = Directory + "/Server";
 
     private static Server? _instance;
-
-    [JsonInclude, JsonPropertyName("production")]
-    private string _production = "";
-
-    [JsonInclude, JsonPropertyName("staging")]
-    private string _staging = "";
 
     /// <summary>The settings, read at first use and kept as long as the app runs.</summary>
     public static Server Instance
@@ -25,21 +17,16 @@ public sealed class Server
         get
         {
             if (_instance == null)
-                Instance = Read();
+                Use(Resources.Load<Server>(FilePath) ?? new());
             return _instance!;
         }
-
-        internal set
-        {
-            _instance = value;
-            value.Begin();
-            Run.OnEnd(() =>
-            {
-                _instance = null;
-                HTTPClient.Reset();
-            });
-        }
     }
+
+    [JsonInclude]
+    public string Production { get; private set; } = "";
+
+    [JsonInclude]
+    public string Staging { get; private set; } = "";
 
     /// <summary>What every request's path is put behind.</summary>
     [JsonIgnore]
@@ -52,7 +39,8 @@ public sealed class Server
     [JsonIgnore]
     public bool AcceptsClientVersion { get; private set; }
 
-    internal static Server At(string address) => new() { _production = address, _staging = address };
+    /// <summary>Puts another address in the place of the settings, as tests and the option for it do.</summary>
+    public static void UseAddress(string address) => Use(new() { Production = address, Staging = address });
 
     /// <summary>Asks which version of the app the server still understands.</summary>
     public async Task CheckRequiredVersion()
@@ -61,26 +49,26 @@ public sealed class Server
         AcceptsClientVersion = System.Version.Parse(Defines.VESSA_APP_VERSION) >= answer.Required;
     }
 
-    private void Begin()
+    private static void Use(Server server)
     {
-        var address = (Device.IsDebug ? _staging : _production).TrimEnd('/');
-        EndPoint = address == "" ? Web.BuiltInServer : address;
-        HTTPClient.OnStart += () => IsUnavailable = false;
-        HTTPClient.OnServiceUnavailable += () => IsUnavailable = true;
+        if (_instance != null)
+            Forget();
+        _instance = server;
+        var address = (Device.IsDebug ? server.Staging : server.Production).TrimEnd('/');
+        (server.EndPoint, server.IsUnavailable) = (address == "" ? Web.BuiltInServer : address, false);
+        HTTPClient.OnStart += () => server.IsUnavailable = false;
+        HTTPClient.OnServiceUnavailable += () => server.IsUnavailable = true;
+        Game.Ended += Forget;
     }
 
-    private static Server Read()
+    /// <summary>Everything about one server: its settings, its token, whether it answers, and who is waiting for it.</summary>
+    private static void Forget()
     {
-        var file = Path.Combine(Folders.Content, FilePath + ".json");
-        try
-        {
-            return JsonSerializer.Deserialize<Server>(File.ReadAllBytes(file)) ?? new();
-        }
-        catch (Exception unreadable) when (unreadable is IOException or JsonException)
-        {
-            Log.Error(FilePath + " cannot be read", unreadable);
-            return new();
-        }
+        _instance = null;
+        HTTPClient.Reset();
+        Session.Token = null;
+        Reachability.Forget();
+        Web.Reset();
     }
 
     public sealed class Version : Json.Serializable

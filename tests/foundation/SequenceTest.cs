@@ -1,0 +1,106 @@
+using Corvane2018.Sequence;
+using Engine;
+using Tests.Engine;
+
+namespace Tests.Foundation;
+
+public sealed class SequenceTest : GameTest
+{
+    private static SequenceManager Way => SequenceManager.Instance;
+
+    private static string Screen => Scenes.Active.Name;
+
+    [SetUp]
+    public void OpenTheFirstScreen()
+    {
+        foreach (var name in new[] { "A", "B", "C" })
+            Scenes.Register(name, () => new Empty());
+        Scenes.Load("A");
+        Frames(1);
+    }
+
+    [Test]
+    public void TheWayLeadsThereAndBack()
+    {
+        Way.Load("B");
+        Assert.That((Screen, Way.PrevSequence, Way.Contains("A"), Way.IsMovingSequence), Is.EqualTo(("A", "A", true, true)));
+        Frames(3);
+        Assert.That((Screen, Way.HasReturned, Way.IsMovingSequence), Is.EqualTo(("B", false, false)));
+
+        Way.Return();
+        Frames(3);
+        Assert.That((Screen, Way.PrevSequence, Way.HasReturned, Way.Contains("A")), Is.EqualTo(("A", "B", true, false)));
+
+        Way.Return();
+        Frames(3);
+        Assert.That((Screen, Way.HasReturned), Is.EqualTo(("A", true)));
+    }
+
+    [Test]
+    public void TwoImpatientReturnsGoBackOnce()
+    {
+        Way.StackHistory("", "B");
+        Way.StackHistory("B", "C");
+        Assert.That(Way.PrevSequence, Is.EqualTo("B"));
+
+        Way.Return();
+        Way.Return();
+        Frames(4);
+        Assert.That(Screen, Is.EqualTo("C"));
+
+        Way.Return();
+        Way.ForgetHistories();
+        Frames(4);
+        Assert.That((Screen, Way.IsMovingSequence), Is.EqualTo(("C", false)));
+    }
+
+    [Test]
+    public void TheLastScreenAskedForIsTheOneShown()
+    {
+        Way.Load("B");
+        Frames(1);
+        Way.LoadOnly("C");
+        Frames(5);
+        Assert.That((Screen, Scenes.Loaded.Count), Is.EqualTo(("C", 1)));
+    }
+
+    [Test]
+    public void AnUnknownScreenChangesNothing()
+    {
+        Way.Load("Nowhere");
+        Way.LoadAndUnloadAsync("Nowhere", null, null);
+        Frames(5);
+        Assert.That((Screen, Way.Histories.Count, Way.IsMovingSequence), Is.EqualTo(("A", 0, false)));
+        Assert.That(LogLines, Has.Some.Contains("Nowhere"));
+    }
+
+    [Test]
+    public void TheOldScreenStaysUntilTheNewOneIsReady()
+    {
+        var screen = new Screens();
+        Scenes.Register("Slow", () => new Slow());
+        Way.LoadAndUnloadAsync("Slow", screen, null);
+        Frames(10);
+        Assert.That(screen.Seen, Does.StartWith("A0 A0.3 A0.6"));
+        Assert.That((Screen, Scenes.Loaded.Count, Way.PrevSequence, Way.IsMovingSequence), Is.EqualTo(("Slow", 1, "A", false)));
+    }
+
+    private sealed class Screens : IProgress
+    {
+        public string Seen { get; private set; } = "";
+
+        public void Progress(float progress) => Seen += FormattableString.Invariant($"{Screen}{progress} ");
+    }
+
+    private sealed class Empty : Scene
+    {
+        protected override void Build() { }
+    }
+
+    private sealed class Slow : Scene
+    {
+        protected override IEnumerable<float> Prepare() => [0.3f, 0.6f];
+
+        protected override void Build() { }
+    }
+}
