@@ -59,6 +59,16 @@ public sealed class PlayerTest
     }
 
     [Test]
+    public void SoundHoldsWhatWasHeardSinceTheLastOne()
+    {
+        var file = Path.Combine(Folders.Data, "heard.wav");
+        Do("sound " + file, "wait 0.5", "sound " + file);
+        using var heard = new WavFile(File.OpenRead(file));
+
+        Assert.That(heard.Frames / (double)Mixer.Rate, Is.EqualTo(0.5).Within(0.02));
+    }
+
+    [Test]
     public void SameSettingsGiveTheSamePixels()
     {
         byte[] Look()

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Engine;
 using SkiaSharp;
 
@@ -10,12 +11,15 @@ namespace Preview;
 public sealed class Player : IDisposable
 {
     private const double FrameSeconds = 1 / 60d;
+    private const int LongestSound = 600 * Mixer.Rate * 2;
 
     private readonly PlayerSettings _settings;
     private readonly string? _scratch;
     private readonly Painter _painter = new();
     private readonly (Func<DateTime> Calendar, Func<double> Seconds, Random Chance) _before = (Clock.Calendar, Clock.Source, Chance.Source);
     private readonly TimeSpan _patience = TimeSpan.FromSeconds(5);
+    private readonly float[] _frameSound = new float[Mixer.Rate / 60 * 2];
+    private readonly List<float> _heard = [];
     private double _now;
     private bool _hasGivenUp;
 
@@ -28,6 +32,7 @@ public sealed class Player : IDisposable
         Clock.Calendar = () => _settings.Date.AddSeconds(_now);
         Clock.Source = () => _now;
         Chance.Seed(_settings.Seed);
+        Mixer.Main = new Mixer();
         Game.Begin();
         Corvane2018.AppScenes.Register();
     }
@@ -111,8 +116,14 @@ public sealed class Player : IDisposable
     {
         using var image = Picture();
         using var png = image.Encode(SKEncodedImageFormat.Png, 100);
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        File.WriteAllBytes(file, png.ToArray());
+        File.WriteAllBytes(ReadyFor(file), png.ToArray());
+    }
+
+    /// <summary>What was heard since the last time, ten minutes at most.</summary>
+    public void Sound(string file)
+    {
+        WavFile.Write(ReadyFor(file), CollectionsMarshal.AsSpan(_heard), channels: 2);
+        _heard.Clear();
     }
 
     /// <summary>All live nodes as text, one a line, indented by their depth.</summary>
@@ -138,6 +149,9 @@ public sealed class Player : IDisposable
         LetWorkEnd();
         _now += FrameSeconds;
         Game.Frame(FrameSeconds);
+        Mixer.Main.Render(_frameSound);
+        if (_heard.Count < LongestSound)
+            _heard.AddRange(_frameSound);
     }
 
     private void LetWorkEnd()
@@ -161,6 +175,13 @@ public sealed class Player : IDisposable
             _hasGivenUp = true;
             Log.Line($"some work goes on for more than {_patience.TotalSeconds} s; the preview no longer waits for it");
         }
+    }
+
+    private static string ReadyFor(string file)
+    {
+        var path = Path.GetFullPath(file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        return path;
     }
 
     /// <summary>The middle of a node, provided that a finger there would reach it.</summary>

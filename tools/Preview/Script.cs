@@ -15,6 +15,7 @@ public sealed class Script(Player player, Action<string> say)
         type TEXT           writes into the text field that was tapped
         key K               presses a key of the computer: return, escape, left, a, ctrl+a …
         shot FILE.png       takes a picture
+        sound FILE.wav      writes what was heard since the last one
         tree                prints all nodes: names, places, texts, switches
         expect NAME TEXT    ends with exit code 1 when the node says something else
         scene NAME          goes to another scene
@@ -54,6 +55,9 @@ public sealed class Script(Player player, Action<string> say)
                 break;
             case "shot":
                 player.Shot(Needed(rest, "shot FILE.png"));
+                break;
+            case "sound":
+                player.Sound(Needed(rest, "sound FILE.wav"));
                 break;
             case "tree":
                 say(player.Tree());

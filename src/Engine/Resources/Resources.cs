@@ -7,6 +7,7 @@ namespace Engine;
 public static class Resources
 {
     private static readonly Lock Gate = new();
+    private static readonly Dictionary<string, Func<Template>> Templates = new(StringComparer.OrdinalIgnoreCase);
     private static ResourceSet[]? _mounted;
 
     /// <summary>The folder of the built content at first; what is mounted later is asked earlier.</summary>
@@ -35,6 +36,20 @@ public static class Resources
     public static IReadOnlyList<T> LoadAll<T>(string folder)
         where T : class =>
         [.. Mounted.SelectMany(set => set.Paths<T>(folder)).Distinct().Order(StringComparer.Ordinal).Select(Load<T>).OfType<T>()];
+
+    /// <summary>A registered template, new each time and so good for one tree of its own.</summary>
+    public static T? Make<T>(string path)
+        where T : Template
+    {
+        lock (Gate)
+            return Templates.GetValueOrDefault(path)?.Invoke() as T;
+    }
+
+    public static void Register(string path, Func<Template> make)
+    {
+        lock (Gate)
+            Templates[path] = make;
+    }
 
     /// <summary>Adds a bundle or a folder, whose resources then come before those of the same path mounted earlier.</summary>
     public static void Mount(ResourceSet set)
