@@ -1,7 +1,6 @@
-using System.Net;
 using Engine;
 using FamilyServer;
-using Microsoft.AspNetCore.Http.Extensions;
+using ServerHost;
 
 const string help = """
     The app's server for several devices of one machine. It keeps the same data as the server inside the app.
@@ -35,24 +34,7 @@ if (args is ["correct", ..] || !int.TryParse(Option("--port", "5080"), out var p
     return 2;
 }
 
-var builder = WebApplication.CreateSlimBuilder();
-builder.Logging.SetMinimumLevel(LogLevel.Warning);
-builder.WebHost.ConfigureKestrel(kestrel =>
-{
-    kestrel.Listen(IPAddress.Loopback, port);
-    kestrel.Limits.MaxRequestBodySize = null; // the server has limits of its own, for each kind of body
-});
-var app = builder.Build();
-app.Run(async context =>
-{
-    var asked = context.Request;
-    using var answer = await server.Handle(new(asked.Method, new Uri(asked.GetEncodedUrl()), asked.Headers.Authorization, asked.Body), context.RequestAborted);
-    context.Response.StatusCode = answer.Status;
-    context.Response.ContentType = answer.ContentType;
-    context.Response.ContentLength = answer.Body.Length;
-    await answer.Body.CopyToAsync(context.Response.Body, context.RequestAborted);
-});
-await app.StartAsync();
+await using var app = await Loopback.Open(server, port);
 Console.WriteLine($"http://127.0.0.1:{port}");
 await app.WaitForShutdownAsync();
 return 0;

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Http.Headers;
 using System.Text;
 using System.Text.Json.Serialization;
@@ -64,27 +65,28 @@ public static class HTTPClient
     private static async Task<TEnvelope?> Request<TEnvelope>(string method, string path, string? json, string? shown = null, bool mayRenew = true)
         where TEnvelope : class
     {
-        var (status, body) = await Exchange(method, path, json, shown ?? path);
+        shown ??= path;
+        var (status, body) = await Exchange(method, path, json, shown);
 
-        if (status.IsServiceUnavailable())
+        if (status.IsUnauthorized() && mayRenew && path != Session.Path)
         {
-            OnServiceUnavailable?.Invoke();
-            throw Failure(status);
-        }
-
-        if (status.IsUnauthorized())
-        {
-            if (!mayRenew || path == Session.Path)
-                throw Failure(status);
             await Session.Create(QuenteralNative.GetParentCode());
             return await Request<TEnvelope>(method, path, json, shown, mayRenew: false);
         }
 
-        if (status.IsClientError() && path.StartsWith(DataMove, StringComparison.Ordinal))
+        var isRefused = status.IsClientError() && !status.IsUnauthorized();
+        if (isRefused && path.StartsWith(DataMove, StringComparison.Ordinal))
             return null;
-        if (status >= 400)
-            throw method == "GET" && status.IsClientError() ? Failure(status, "ClientError") : Failure(status);
 
+        if (status >= 400)
+        {
+            Log.Error($"{status} {shown}");
+            if (status.IsServiceUnavailable())
+                OnServiceUnavailable?.Invoke();
+            throw new HttpRequestException(isRefused && method == "GET" ? "ClientError" : "StatusCode:" + status, null, (HttpStatusCode)status);
+        }
+
+        Log.Line($"{status} {shown}");
         OnSuccess?.Invoke();
         return Json.Deserialize<TEnvelope>(body);
     }
@@ -105,12 +107,7 @@ public static class HTTPClient
             OnStart?.Invoke();
             using var patience = new CancellationTokenSource(TimeOut);
             using var answer = await Worker.Track(Web.Client.SendAsync(request, patience.Token));
-            var status = (long)answer.StatusCode;
-            if (status.IsSuccess())
-                Log.Line($"{status} {shown}");
-            else
-                Log.Error($"{status} {shown}");
-            return (status, await answer.Content.ReadAsStringAsync());
+            return ((long)answer.StatusCode, await answer.Content.ReadAsStringAsync());
         }
         catch (Exception broken) when (broken is HttpRequestException or OperationCanceledException)
         {
@@ -129,9 +126,6 @@ public static class HTTPClient
         request.Headers.TryAddWithoutValidation("Authorization", "Token " + Session.Token);
         request.Headers.Add("X-OS-Type", "android");
     }
-
-    private static HttpRequestException Failure(long status, string? message = null) =>
-        new(message ?? "StatusCode:" + status, null, (System.Net.HttpStatusCode)status);
 
     /// <summary>What every answer is wrapped in; only its data leaves this class.</summary>
     public sealed class Helper<T>

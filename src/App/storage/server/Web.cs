@@ -21,11 +21,11 @@ public static class Web
         _client = null;
     }
 
-    private static HttpClient NewClient() => new(new SocketsHttpHandler
+    private static HttpClient NewClient() => new(new BuiltInServerHandler(new SocketsHttpHandler
     {
         ConnectTimeout = TimeSpan.FromSeconds(10),
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
         AutomaticDecompression = DecompressionMethods.All,
-    })
+    }))
     { Timeout = Timeout.InfiniteTimeSpan };
 }
