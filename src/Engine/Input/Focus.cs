@@ -8,7 +8,10 @@ public static class Focus
     /// <summary>True after Tab or arrows, false after a press: only then a ring is drawn around what has the focus.</summary>
     public static bool ByKeyboard { get; private set; }
 
-    /// <summary>Called when a text field wants the system's text input, with its box in canvas units, or no longer does.</summary>
+    /// <summary>
+    /// Called with the text field that wants the system's text input, and again whenever its <see cref="TextField.CaretPlace"/> has moved;
+    /// with nothing when the writing ends. The host then also clears what the input method is composing, since the field has kept it.
+    /// </summary>
     public static Action<Node?> TextInput { get; set; } = _ => { };
 
     public static void Set(Node? node, bool byKeyboard = false)

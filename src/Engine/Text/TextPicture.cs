@@ -39,7 +39,7 @@ internal sealed class TextPicture
     {
         if (_whole != null)
         {
-            Rim.Color = Multiply(_outline.Color, tint);
+            Rim.Color = Palette.Tinted(_outline.Color, tint);
             Rim.StrokeWidth = 2 * _outline.Width;
             if (_outline.Drop != 0)
                 canvas.DrawText(_whole, 0, _outline.Drop, Rim);
@@ -48,13 +48,13 @@ internal sealed class TextPicture
 
         foreach (var (shape, color) in _lines)
         {
-            Fill.Color = Multiply(color, tint);
+            Fill.Color = Palette.Tinted(color, tint);
             canvas.DrawPath(shape, Fill);
         }
 
         foreach (var (glyphs, color) in _parts)
         {
-            Fill.Color = Multiply(color, tint);
+            Fill.Color = Palette.Tinted(color, tint);
             canvas.DrawText(glyphs, 0, 0, Fill);
         }
     }
@@ -72,12 +72,6 @@ internal sealed class TextPicture
 
         return builder.Build();
     }
-
-    private static SKColor Multiply(SKColor color, SKColor tint) => tint == SKColors.White
-        ? color
-        : new SKColor(Part(color.Red, tint.Red), Part(color.Green, tint.Green), Part(color.Blue, tint.Blue), Part(color.Alpha, tint.Alpha));
-
-    private static byte Part(byte a, byte b) => (byte)(((a * b) + 127) / 255);
 
     /// <summary>Lines below underlined letters, dots below links; each runs on as long as its letters do.</summary>
     private void Underline(IEnumerable<Letter> letters, TextStyle style)

@@ -61,7 +61,7 @@ public abstract class Selectable : Node, ITouched, IHovered, IFocused
         Refresh();
     }
 
-    public void OnFocus(bool hasFocus)
+    public virtual void OnFocus(bool hasFocus)
     {
         _hasFocus = hasFocus;
         Refresh();
@@ -70,9 +70,9 @@ public abstract class Selectable : Node, ITouched, IHovered, IFocused
 
     public virtual bool OnKey(Key key) => false;
 
-    public void OnText(string text) { }
+    public virtual void OnText(string text) { }
 
-    public void OnComposing(string text, int caret, int length) { }
+    public virtual void OnComposing(string text, int caret, int length) { }
 
     /// <summary>The look follows the state; at once when nobody has seen the old one.</summary>
     protected virtual void OnStateChanged(WidgetState state, bool instant) { }
