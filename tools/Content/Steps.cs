@@ -9,5 +9,7 @@ public static class Steps
         new Signs(),
         new Tables(),
         new ServerTexts(),
+        new Databases(),
+        new Stages(),
     ];
 }

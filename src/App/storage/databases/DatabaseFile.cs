@@ -1,0 +1,113 @@
+using Engine;
+using SQLite;
+
+/// <summary>
+/// The file of a database: made from its template, examined whenever it is opened, and with a copy kept for the day on which it is damaged.
+/// </summary>
+internal sealed class DatabaseFile(string path)
+{
+    /// <summary>The files that are open, once for each connection.</summary>
+    private static readonly List<string> Held = [];
+
+    private static readonly Lock Gate = new();
+
+    private readonly string _template = Path.Combine(Folders.Content, "databases", Path.GetFileName(path));
+    private readonly string _copy = Path.Combine(Folders.Databases, "kept", Path.GetRelativePath(Folders.Databases, path));
+
+    /// <param name="isMaster">The file holds nothing of its own and is always what the template says.</param>
+    public SQLiteConnection Open(bool isMaster)
+    {
+        lock (Gate)
+        {
+            if (isMaster ? !Held.Contains(path) && !IsLikeTemplate() : !File.Exists(path))
+                Replace(File.ReadAllBytes(_template));
+
+            var connection = new SQLiteConnection(path);
+            if (!isMaster)
+            {
+                if (Damage(connection) is { } damage)
+                {
+                    connection.Dispose();
+                    connection = Mend(damage);
+                }
+
+                Keep(connection);
+            }
+
+            Held.Add(path);
+            return connection;
+        }
+    }
+
+    public void Close(SQLiteConnection connection)
+    {
+        connection.Dispose();
+        lock (Gate)
+            Held.Remove(path);
+    }
+
+    /// <summary>Copies the present state, unless the copy shows it already. Only the pages are taken here; they reach the disk later.</summary>
+    private void Keep(SQLiteConnection connection)
+    {
+        var time = File.GetLastWriteTimeUtc(path);
+        if (File.GetLastWriteTimeUtc(_copy) == time)
+            return;
+        var pages = connection.ToBytes();
+        FileQueue.Do(_copy, () =>
+        {
+            SafeFile.Write(_copy, pages);
+            File.SetLastWriteTimeUtc(_copy, time);
+        });
+    }
+
+    private bool IsLikeTemplate() => File.Exists(path) && File.ReadAllBytes(path).AsSpan().SequenceEqual(File.ReadAllBytes(_template));
+
+    /// <summary>A journal of the old file would be played into the new one.</summary>
+    private void Replace(byte[] bytes)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        foreach (var ending in (string[])["-journal", "-wal", "-shm"])
+            File.Delete(path + ending);
+        SafeFile.Write(path, bytes);
+    }
+
+    /// <summary>What is wrong with the file: its pages, or that it is another program's and lacks our tables.</summary>
+    private string? Damage(SQLiteConnection connection)
+    {
+        try
+        {
+            if (connection.ExecuteScalar<string>("PRAGMA quick_check(1)") is var report and not "ok")
+                return report;
+            connection.Execute("ATTACH ? AS template", _template);
+            var missing = connection.QueryScalars<string>("SELECT name FROM template.sqlite_master WHERE type = 'table' EXCEPT SELECT name FROM main.sqlite_master");
+            connection.Execute("DETACH template");
+            return missing.Count == 0 ? null : "it has no table " + missing[0];
+        }
+        catch (SQLiteException damage) when (damage.Result is SQLite3.Result.Corrupt or SQLite3.Result.NonDBFile)
+        {
+            return damage.Message;
+        }
+    }
+
+    private SQLiteConnection Mend(string damage)
+    {
+        var name = Path.GetFileName(path);
+        File.Copy(path, $"{path}.damaged-{File.GetLastWriteTimeUtc(path):yyyyMMdd-HHmmss}", overwrite: true);
+        if (File.Exists(_copy))
+        {
+            Replace(File.ReadAllBytes(_copy));
+            var connection = new SQLiteConnection(path);
+            if (Damage(connection) == null)
+            {
+                Log.Error($"{name} is damaged ({damage}); its copy of {File.GetLastWriteTime(_copy):yyyy-MM-dd HH:mm} takes its place");
+                return connection;
+            }
+
+            connection.Dispose();
+        }
+
+        Log.Error($"{name} is damaged ({damage}), and there is no good copy; it starts anew");
+        Replace(File.ReadAllBytes(_template));
+        return new SQLiteConnection(path);
+    }
+}

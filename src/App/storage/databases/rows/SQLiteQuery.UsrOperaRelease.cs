@@ -1,0 +1,3 @@
+namespace SQLiteQuery;
+
+public sealed class UsrOperaRelease : global::UsrOperaRelease;

@@ -1,0 +1,3 @@
+namespace SQLiteQuery;
+
+public sealed class UsrStampResult : global::UsrStampResult;
