@@ -1,4 +1,5 @@
 using Corvane2018.InGame;
+using Engine;
 
 namespace Tests.Storage;
 
@@ -10,7 +11,7 @@ public sealed class ResultsDatabaseTest : OwnFolders
     [SetUp]
     public void Open()
     {
-        Corvane2018.DateTime.Device = () => Day.AddHours(18);
+        Clock.Calendar = () => Day.AddHours(18);
         _results = new("usr/Abc123", Defines.USER_DB);
     }
 
@@ -18,7 +19,7 @@ public sealed class ResultsDatabaseTest : OwnFolders
     public void Close()
     {
         _results.Dispose();
-        Corvane2018.DateTime.Device = () => DateTime.Now;
+        Clock.Calendar = () => DateTime.Now;
     }
 
     [Test]
