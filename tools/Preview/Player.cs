@@ -34,7 +34,7 @@ public sealed class Player : IDisposable
         Chance.Seed(_settings.Seed);
         Mixer.Main = new Mixer();
         Game.Begin();
-        Corvane2018.AppScenes.Register();
+        Corvane2018.AppStart.Begin();
     }
 
     /// <summary>Puts a scene in the place of all others and waits until it is there.</summary>

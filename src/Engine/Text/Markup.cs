@@ -31,6 +31,10 @@ public sealed class Markup
     /// <summary>Lets a child's name, or whatever else somebody typed, stand in a marked text as it is.</summary>
     public static string Escape(string text) => text.Replace("<", "<" + Joiner).Replace("[", "[" + Joiner);
 
+    /// <summary>What is left to see without tags and readings.</summary>
+    public static string Plain(string raw) =>
+        string.Concat(Read(raw, new Ink(1, TextWeight.Regular), isPlain: false).Letters.Where(letter => letter.Code != Joiner).Select(letter => char.ConvertFromUtf32(letter.Code)));
+
     internal static Markup Read(string raw, Ink ink, bool isPlain)
     {
         var markup = new Markup(raw, ink);
