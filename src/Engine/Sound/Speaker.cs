@@ -11,7 +11,7 @@ namespace Engine;
 /// </summary>
 public sealed unsafe class Speaker : IDisposable
 {
-    private const double SecondsBetweenTries = 2;
+    private const double SecondsBetweenTries = 3;
     private readonly Mixer _mixer;
     private readonly float[] _block = new float[Mixer.Block * 2];
     private GCHandle _self;
@@ -27,6 +27,7 @@ public sealed unsafe class Speaker : IDisposable
         Music.Waits = false;
         mixer.Render(_block); // compiled before the card asks for it
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, Mixer.Block.ToString());
+        QuietAlsa();
         if (!Open())
             BeSilent();
     }
@@ -59,6 +60,28 @@ public sealed unsafe class Speaker : IDisposable
         _silence?.Join();
         _self.Free();
         Music.Waits = true;
+    }
+
+    /// <summary>Without a sound card, Linux' own library would write a page of complaints at every try.</summary>
+    private static void QuietAlsa()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        try
+        {
+            SetAlsaErrorHandler(&SwallowError);
+        }
+        catch (DllNotFoundException)
+        {
+        }
+    }
+
+    [DllImport("libasound.so.2", EntryPoint = "snd_lib_error_set_handler")]
+    private static extern int SetAlsaErrorHandler(delegate* unmanaged[Cdecl]<nint, int, nint, int, nint, void> handler);
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void SwallowError(nint file, int line, nint function, int code, nint format)
+    {
     }
 
     private static bool HasDevice()
