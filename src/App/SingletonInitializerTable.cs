@@ -1,8 +1,11 @@
+using Engine;
+
 /// <summary>The services that exist before the first screen: all whose values are set where they are built. The others are made when first asked for.</summary>
 public static class SingletonInitializerTable
 {
     public static IReadOnlyList<InitializerTableData> Objects { get; } =
     [
-        new(() => new Engine.Node("Deactivator") { Behaviours = [new Deactivator()] }),
+        new(() => new Node("Deactivator") { Behaviours = [new Deactivator()] }),
+        new(() => new Node("PushSubscription") { Behaviours = [new PushSubscription()] }),
     ];
 }

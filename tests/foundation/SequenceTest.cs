@@ -65,6 +65,19 @@ public sealed class SequenceTest : GameTest
     }
 
     [Test]
+    public void AButtonLeadsOnOnceHoweverOftenItIsPressed()
+    {
+        var (onwards, elsewhere) = (new Button { Behaviours = [new TransitionButton("B")] }, new Button { Behaviours = [new TransitionButton("C")] });
+        Stage.Canvas.Add(onwards, elsewhere);
+
+        onwards.Click();
+        elsewhere.Click();
+        Frames(5);
+
+        Assert.That((Screen, Way.Histories.Count), Is.EqualTo(("B", 1)));
+    }
+
+    [Test]
     public void AnUnknownScreenChangesNothing()
     {
         Way.Load("Nowhere");

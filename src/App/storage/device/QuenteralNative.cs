@@ -13,15 +13,15 @@ public sealed class QuenteralNative : SingletonNodebehaviour<QuenteralNative>
     private const string MoveCode = "MoveCode";
 
     /// <summary>The answer to a version check: 0 when app and contents fit.</summary>
-    public Action<int>? OnCheckVersionReceive { get; set; }
+    public Signal<int> OnCheckVersionReceive { get; } = new();
 
-    public Action? OnReceiveStageUpdateInit { get; set; }
+    public Signal OnReceiveStageUpdateInit { get; } = new();
 
-    public Action<string>? OnReceiveStageUpdate { get; set; }
+    public Signal<string> OnReceiveStageUpdate { get; } = new();
 
-    public Action? OnReceiveStageUpdateEnd { get; set; }
+    public Signal OnReceiveStageUpdateEnd { get; } = new();
 
-    public Action<string>? OnReceive { get; set; }
+    public Signal<string> OnReceive { get; } = new();
 
     /// <summary>What tells this family from others at the server: made at first use, kept for good.</summary>
     public static string GetParentCode()
@@ -54,18 +54,18 @@ public sealed class QuenteralNative : SingletonNodebehaviour<QuenteralNative>
     {
         var result = int.TryParse(ret, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
         Log.Line("ResultQuenteralChechVersion:" + result);
-        OnCheckVersionReceive?.Invoke(result);
+        OnCheckVersionReceive.Raise(result);
     }
 
     public void StageUpdateInitCall()
     {
         Log.Line("NativeCall - StageUpdateInit");
-        OnReceiveStageUpdateInit?.Invoke();
+        OnReceiveStageUpdateInit.Raise();
     }
 
     public void ResultQuenteralMethod(string message)
     {
         Log.Line("ResultQuenteralMethod:" + message);
-        OnReceive?.Invoke(message);
+        OnReceive.Raise(message);
     }
 }
