@@ -11,7 +11,7 @@ public sealed class Painter
 
     public void Draw(SKCanvas target, int width, int height)
     {
-        var scale = Math.Min(width / Canvas.Width, height / Canvas.Height);
+        var scale = View.Scale(width, height);
         target.Clear(SKColors.Black);
         target.Save();
         target.Translate(width / 2f, height / 2f);

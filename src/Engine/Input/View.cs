@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>What maps the outermost trees to the canvas: nothing for canvases, the camera for the world.</summary>
 public static class View
 {
+    /// <summary>How many pixels (or points) a canvas unit takes in a picture of this size; what is left over becomes bars.</summary>
+    public static float Scale(float width, float height) => Math.Min(width / Canvas.Width, height / Canvas.Height);
+
     public static bool IsOnCanvas(Node node)
     {
         while (node.Parent != null)
