@@ -119,13 +119,18 @@ public sealed unsafe class GameWindow : IDisposable
 
     private void Play(WindowSettings settings)
     {
+        // first the picture, then what takes a while and is not missed so soon
+        PlayFrame();
+        using var speaker = new Speaker(Mixer.Main);
+        if (settings.Icon.Length > 0)
+            ShowIcon(settings.Icon);
         while (!_isClosed)
         {
-            if (!_isHidden)
-                PlayFrame();
-            if (settings.Icon.Length > 0 && Time.Frame == 2)
-                ShowIcon(settings.Icon);
             HandleEvents();
+            if (_isHidden)
+                continue;
+            PlayFrame();
+            speaker.Update();
         }
     }
 

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Says when the next frame is due, and how much time each counts for.</summary>
-internal sealed class Pace(double period)
+public sealed class Pace(double period)
 {
     private double? _lastCounted;
 

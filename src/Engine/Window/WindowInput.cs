@@ -9,11 +9,14 @@ internal sealed unsafe class WindowInput
     private readonly SDL_Window* _window;
     private Node? _writing;
     private SDL_Rect _writingArea;
+    private int _caret;
 
     public WindowInput(SDL_Window* window)
     {
         _window = window;
         Focus.TextInput = WriteIn;
+        Clipboard.Read = () => SDL_GetClipboardText() ?? "";
+        Clipboard.Write = text => SDL_SetClipboardText(text);
     }
 
     public void Handle(in SDL_Event e)
@@ -22,7 +25,7 @@ internal sealed unsafe class WindowInput
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                Game.Pointers.Press(Touch.Mouse, Place(e.button.x, e.button.y), when);
+                Press(Touch.Mouse, Place(e.button.x, e.button.y), when);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 Game.Pointers.Release(Touch.Mouse, Place(e.button.x, e.button.y), when);
@@ -38,7 +41,7 @@ internal sealed unsafe class WindowInput
                 Game.Pointers.Wheel(Place(e.wheel.mouse_x, e.wheel.mouse_y), (e.wheel.x, e.wheel.y));
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
-                Game.Pointers.Press(Finger(e.tfinger), Place(e.tfinger), when);
+                Press(Finger(e.tfinger), Place(e.tfinger), when);
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_MOTION:
                 Game.Pointers.Move(Finger(e.tfinger), Place(e.tfinger), when);
@@ -92,10 +95,20 @@ internal sealed unsafe class WindowInput
             w = (int)((high.X - low.X) * perUnit),
             h = (int)((high.Y - low.Y) * perUnit),
         };
-        if (area.x == _writingArea.x && area.y == _writingArea.y && area.w == _writingArea.w && area.h == _writingArea.h)
+        var caret = field is TextField text ? (int)((width / 2f) + (text.CaretPlace.X * perUnit)) - area.x : 0;
+        if (caret == _caret && area.x == _writingArea.x && area.y == _writingArea.y && area.w == _writingArea.w && area.h == _writingArea.h)
             return;
-        _writingArea = area;
-        SDL_SetTextInputArea(_window, &area, 0);
+        (_writingArea, _caret) = (area, caret);
+        SDL_SetTextInputArea(_window, &area, caret);
+    }
+
+    private void Press(long id, Vec2 place, double when)
+    {
+        var field = _writing;
+        Game.Pointers.Press(id, place, when);
+        // the field has kept what was being composed when the caret was put elsewhere
+        if (field != null && field == _writing)
+            SDL_ClearComposition(_window);
     }
 
     private void WriteIn(Node? field)
