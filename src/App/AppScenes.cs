@@ -7,5 +7,6 @@ public static class AppScenes
 {
     public static void Register()
     {
+        Scenes.Register("Demo", () => new DemoScene());
     }
 }

@@ -35,11 +35,14 @@ public abstract class Selectable : Node, ITouched, IHovered, IFocused
 
     public WidgetState State { get; private set; }
 
+    /// <summary>Keeps the look of one state whatever happens, for a page that shows them all.</summary>
+    public WidgetState? Pose { get; init; }
+
     public Signal<Touch> Pressed { get; } = new();
 
     public Signal<Touch> Released { get; } = new();
 
-    protected bool ShowsFocus => _hasFocus && Focus.ByKeyboard && Interactable;
+    protected bool ShowsFocus => Pose is { } pose ? pose == WidgetState.Selected : _hasFocus && Focus.ByKeyboard && Interactable;
 
     public virtual void OnPress(Touch touch)
     {
@@ -87,7 +90,8 @@ public abstract class Selectable : Node, ITouched, IHovered, IFocused
 
     private void Refresh(bool instant = false)
     {
-        var state = !Interactable ? WidgetState.Disabled
+        var state = Pose is { } pose ? pose
+            : !Interactable ? WidgetState.Disabled
             : _isHeld ? WidgetState.Pressed
             : _isHovered ? WidgetState.Highlighted
             : _hasFocus ? WidgetState.Selected
