@@ -11,8 +11,13 @@ internal enum BreakKind
     /// <summary>Probably between two words.</summary>
     Word,
 
-    /// <summary>At a space or behind a mark.</summary>
+    /// <summary>At a space.</summary>
     Phrase,
+
+    /// <summary>Behind a comma.</summary>
+    Clause,
+
+    Sentence,
 
     /// <summary>A line break of the text itself.</summary>
     Line,

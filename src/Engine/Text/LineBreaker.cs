@@ -1,92 +1,62 @@
 namespace Engine;
 
-/// <summary>Parts a text into lines: at phrases first, between words next, anywhere only when there is no other way.</summary>
+/// <summary>
+/// Parts a text into lines. Of all ways it takes the cheapest: each line costs something, so does the room it leaves free,
+/// and so does an end where a reader would not pause.
+/// </summary>
 internal static class LineBreaker
 {
-    /// <param name="torn">How many lines end within a phrase.</param>
-    public static List<TextLine> Break(ReadOnlySpan<Chunk> chunks, float width, out int torn)
+    /// <summary>What an end of each <see cref="BreakKind"/> costs, in lines.</summary>
+    private static readonly float[] EndCosts = [50, 4, 1, 0.2f, 0.08f, 0, 0];
+
+    /// <param name="isBalanced">Also counts the room that the last line leaves, as centred texts want it.</param>
+    public static List<TextLine> Break(ReadOnlySpan<Chunk> chunks, float width, bool isBalanced)
     {
-        var lines = new List<TextLine>();
-        torn = 0;
-        for (var first = 0; first < chunks.Length;)
+        if (!float.IsFinite(width))
+            return OwnLines(chunks);
+        // the cheapest way from each chunk to the end of the text, and where its first line ends
+        var costs = new float[chunks.Length + 1];
+        var ends = new int[chunks.Length];
+        for (var first = chunks.Length - 1; first >= 0; first--)
         {
-            var end = EndOfLine(chunks, first, width, ref torn);
-            lines.Add(new TextLine(first, end));
-            first = end;
-        }
-
-        return lines;
-    }
-
-    /// <summary>The narrowest width that needs no more lines and tears no more phrases: lines of a centred text become alike.</summary>
-    public static List<TextLine> Balance(ReadOnlySpan<Chunk> chunks, float width)
-    {
-        var best = Break(chunks, width, out var torn);
-        var (low, high) = (width / 2, width);
-        for (var step = 0; step < 7 && best.Count > 1; step++)
-        {
-            var middle = (low + high) / 2;
-            var lines = Break(chunks, middle, out var tornThere);
-            if (lines.Count <= best.Count && tornThere <= torn)
-                (best, high) = (lines, middle);
-            else
-                low = middle;
-        }
-
-        return best;
-    }
-
-    private static int EndOfLine(ReadOnlySpan<Chunk> chunks, int first, float width, ref int torn)
-    {
-        var (phrase, word, anywhere) = (0, 0, 0);
-        var (phraseWidth, wordWidth, x) = (0f, 0f, 0f);
-        var at = first;
-        for (; at < chunks.Length; at++)
-        {
-            ref readonly var chunk = ref chunks[at];
-            // spaces may hang over the end
-            if (!chunk.IsSpace && x + chunk.Width > width + 0.01f && at > first)
-                break;
-            x += chunk.Width;
-            switch (chunk.After)
+            costs[first] = float.PositiveInfinity;
+            var (x, seen) = (0f, 0f);
+            for (var at = first; at < chunks.Length; at++)
             {
-                case BreakKind.Line:
-                    return at + 1;
-                case BreakKind.Phrase:
-                    (phrase, phraseWidth) = (at + 1, x);
+                ref readonly var chunk = ref chunks[at];
+                x += chunk.Width;
+                if (!chunk.IsSpace)
+                    seen = x;
+                if (seen > width + 0.01f && at > first)
                     break;
-                case BreakKind.Word:
-                    (word, wordWidth) = (at + 1, x);
-                    break;
-                case BreakKind.Anywhere:
-                    anywhere = at + 1;
+                var isEnd = chunk.After == BreakKind.Line || at == chunks.Length - 1;
+                var free = Math.Max(0, 1 - (seen / width));
+                var cost = 1 + (free * free * (isEnd && !isBalanced ? 0.25f : 1)) + (isEnd ? 0 : EndCosts[(int)chunk.After]) + costs[at + 1];
+                if (cost < costs[first])
+                    (costs[first], ends[first]) = (cost, at + 1);
+                if (isEnd)
                     break;
             }
         }
 
-        if (at == chunks.Length)
-            return at;
-        if (phrase > 0 && (phraseWidth > width * 0.45f || FitsOneLine(chunks, phrase, width)))
-            return phrase;
-        torn++;
-        if (word > 0 && wordWidth > width * 0.45f)
-            return word;
-        var last = Math.Max(anywhere, Math.Max(word, phrase));
-        return last > 0 ? last : at;
+        var lines = new List<TextLine>();
+        for (var first = 0; first < chunks.Length; first = ends[first])
+            lines.Add(new TextLine(first, ends[first]));
+        return lines;
     }
 
-    /// <summary>Whether the phrase that begins here would find room on a line of its own.</summary>
-    private static bool FitsOneLine(ReadOnlySpan<Chunk> chunks, int first, float width)
+    private static List<TextLine> OwnLines(ReadOnlySpan<Chunk> chunks)
     {
-        var x = 0f;
-        for (var at = first; at < chunks.Length && x <= width; at++)
+        var lines = new List<TextLine>();
+        var first = 0;
+        for (var at = 0; at < chunks.Length; at++)
         {
-            if (!chunks[at].IsSpace)
-                x += chunks[at].Width;
-            if (chunks[at].After >= BreakKind.Phrase)
-                break;
+            if (chunks[at].After != BreakKind.Line && at < chunks.Length - 1)
+                continue;
+            lines.Add(new TextLine(first, at + 1));
+            first = at + 1;
         }
 
-        return x <= width;
+        return lines;
     }
 }

@@ -7,13 +7,12 @@ internal static class LineRules
 {
     private const string Closing = "、。，．,.!?！？」』）］｝】〉》〕)]}…‥:;：；";
 
-    private static readonly SearchValues<char> Closes = SearchValues.Create(Closing);
-
     private static readonly SearchValues<char> NeverFirst =
         SearchValues.Create(Closing + "・ー〜～％%゛゜ヽヾゝゞ々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ♯♭♮’”");
 
     private static readonly SearchValues<char> NeverLast = SearchValues.Create("「『（［｛【〈《〔([{‘“");
 
+    /// <summary>How well a line may end between two neighbours in the text.</summary>
     public static BreakKind Between(int before, int after)
     {
         if (before == '\n')
@@ -24,15 +23,26 @@ internal static class LineRules
             return BreakKind.Phrase;
         if (Has(NeverFirst, after) || Has(NeverLast, before))
             return BreakKind.Never;
-        if (Has(Closes, before))
-            return BreakKind.Phrase;
+        if (PauseAfter(before) is var pause and not BreakKind.Never)
+            return pause;
+        if (before == 'を')
+            return BreakKind.Word; // it always ends one
         return (ScriptOf(before), ScriptOf(after)) switch
         {
+            (Script.Latin, Script.Latin) => BreakKind.Never,
             (Script.Latin, _) => char.IsAsciiDigit((char)before) ? BreakKind.Never : BreakKind.Word, // "3びき" stays together
-            (Script.Hiragana, not Script.Hiragana) => BreakKind.Word,
+            (Script.Hiragana or Script.Other, not Script.Hiragana) => BreakKind.Word,
             _ => BreakKind.Anywhere,
         };
     }
+
+    /// <summary>The pause that a mark makes, also when a space follows it.</summary>
+    public static BreakKind PauseAfter(int mark) => mark switch
+    {
+        '。' or '！' or '？' or '!' or '?' or '…' => BreakKind.Sentence,
+        '、' or '，' or '：' or ',' or ':' => BreakKind.Clause,
+        _ => BreakKind.Never,
+    };
 
     public static bool IsSpace(int code) => code is ' ' or 0x3000;
 

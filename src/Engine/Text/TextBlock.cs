@@ -171,11 +171,15 @@ public sealed class TextBlock
         return width;
     }
 
-    private BreakKind BreakAfter(int first, int end) =>
-        end == first || end == _letters.Count ? BreakKind.Never : LineRules.Between(_letters[end - 1].Code, _letters[end].Code);
+    private BreakKind BreakAfter(int first, int end)
+    {
+        if (end == first || end == _letters.Count)
+            return BreakKind.Never;
+        var kind = LineRules.Between(_letters[end - 1].Code, _letters[end].Code);
+        return kind == BreakKind.Phrase && end > 1 && LineRules.PauseAfter(_letters[end - 2].Code) is var pause and not BreakKind.Never ? pause : kind;
+    }
 
-    private List<TextLine> Lines(float width) =>
-        IsCentered ? LineBreaker.Balance(CollectionsMarshal.AsSpan(_chunks), width) : LineBreaker.Break(CollectionsMarshal.AsSpan(_chunks), width, out _);
+    private List<TextLine> Lines(float width) => LineBreaker.Break(CollectionsMarshal.AsSpan(_chunks), width, IsCentered);
 
     private bool IsCentered => (int)_style.Align % 3 == 1;
 
@@ -184,7 +188,7 @@ public sealed class TextBlock
     {
         if (least >= 1)
             return 1;
-        LineBreaker.Break(CollectionsMarshal.AsSpan(_chunks), wrap ? width / least : float.PositiveInfinity, out var torn);
+        var torn = TornIn(Lines(wrap ? width / least : float.PositiveInfinity));
         if (Fits(1))
             return 1;
         var (low, high) = (least, 1f);
@@ -198,11 +202,14 @@ public sealed class TextBlock
 
         bool Fits(float shrink)
         {
-            var lines = LineBreaker.Break(CollectionsMarshal.AsSpan(_chunks), wrap ? width / shrink : float.PositiveInfinity, out var tornNow);
+            var lines = Lines(wrap ? width / shrink : float.PositiveInfinity);
             var tall = lines.Select((line, i) => HeightOf(line, i == 0)).Sum(line => line.Above + line.Below);
-            return tornNow <= torn && WidestOf(lines) <= (width / shrink) + 0.01f && tall <= (height / shrink) + 0.01f;
+            return TornIn(lines) <= torn && WidestOf(lines) <= (width / shrink) + 0.01f && tall <= (height / shrink) + 0.01f;
         }
     }
+
+    /// <summary>How many lines end within a phrase.</summary>
+    private int TornIn(List<TextLine> lines) => lines.Count(line => line.End < _chunks.Count && _chunks[line.End - 1].After < BreakKind.Phrase);
 
     private float WidestOf(List<TextLine> lines) => lines.Select(WidthOf).DefaultIfEmpty().Max();
 
