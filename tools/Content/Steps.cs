@@ -6,6 +6,7 @@ public static class Steps
     [
         new Fonts(),
         new Pictures(),
+        new Bundles(),
         new Signs(),
         new Tables(),
         new ServerTexts(),

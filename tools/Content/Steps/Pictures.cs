@@ -13,7 +13,9 @@ public sealed class Pictures : Step
     // A recording is read by the drawing library that wrote it, so a new version means new recordings.
     public override string[] Inputs => [Folder, "Directory.Packages.props"];
 
-    public override void Make(Bench bench) => bench.ForEach(Folder, ".svg", (file, path) =>
+    public override void Make(Bench bench) => bench.ForEach(Folder, ".svg", (file, path) => bench.Write($"resources/{path}.picture", Record(file)));
+
+    public static byte[] Record(string file)
     {
         using var drawing = new SKSvg();
         var picture = drawing.Load(file) ?? throw new InvalidDataException("is no SVG drawing");
@@ -22,6 +24,6 @@ public sealed class Pictures : Step
         if (File.ReadAllText(file).Contains("<text"))
             throw new InvalidDataException("holds text, which would bring its font along: let the app write it, or make it a path");
         using var recording = picture.Serialize();
-        bench.Write($"resources/{path}.picture", recording.Span);
-    });
+        return recording.ToArray();
+    }
 }
