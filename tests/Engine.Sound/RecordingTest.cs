@@ -11,11 +11,8 @@ public sealed class RecordingTest
     public void ALoopHasNoSeam(int seconds)
     {
         using var studio = new Studio();
-        var path = Path.Combine(TestContext.CurrentContext.WorkDirectory, $"loop{seconds}.wav");
         var wave = Enumerable.Range(0, seconds * Mixer.Rate).Select(i => 0.5f * MathF.Sin(2 * MathF.PI * (i % 100) / 100)).ToArray();
-        WavFile.Write(path, wave, channels: 1);
-
-        var source = new Source { Clip = Clip.Read("loop", File.ReadAllBytes(path)), Loops = true };
+        var source = new Source { Clip = Clip.Read("loop", WavFile.Pack(wave, channels: 1)), Loops = true };
         source.Position = seconds - 0.5;
         source.Play();
         studio.Hear(seconds + 1);

@@ -9,6 +9,8 @@ public static class Steps
         new Bundles(),
         new Signs(),
         new Tables(),
+        new Piano(),
+        new Instruments(),
         new ServerTexts(),
         new Databases(),
         new Stages(),

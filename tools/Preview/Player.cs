@@ -122,7 +122,7 @@ public sealed class Player : IDisposable
     /// <summary>What was heard since the last time, ten minutes at most.</summary>
     public void Sound(string file)
     {
-        WavFile.Write(ReadyFor(file), CollectionsMarshal.AsSpan(_heard), channels: 2);
+        File.WriteAllBytes(ReadyFor(file), WavFile.Pack(CollectionsMarshal.AsSpan(_heard), channels: 2));
         _heard.Clear();
     }
 

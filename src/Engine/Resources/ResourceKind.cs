@@ -11,6 +11,7 @@ internal sealed record ResourceKind(Type Type, Func<string, byte[], object> Read
         [".xml"] = Of(TextAsset.Read),
         [".wav"] = Of(Clip.Read),
         [".ogg"] = Of(Clip.Read),
+        [".clip"] = Of(Clip.ReadView),
     };
 
     private static ResourceKind Of<T>(Func<string, byte[], T> read)

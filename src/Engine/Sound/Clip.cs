@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Engine;
 
 /// <summary>
@@ -34,6 +36,9 @@ public sealed class Clip(string name, Recording recording)
 
     /// <summary>The whole of a sound file.</summary>
     public static Clip Read(string name, byte[] file) => new(name, Recording.Read(file));
+
+    /// <summary>A file that says how to view another resource, see <see cref="ClipView"/>.</summary>
+    public static Clip ReadView(string name, byte[] file) => JsonSerializer.Deserialize<ClipView>(file)!.Open(name);
 
     public override string ToString() => Name;
 }

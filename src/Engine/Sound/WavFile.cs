@@ -71,26 +71,29 @@ public sealed class WavFile : SoundFile
 
     public override void Dispose() => _stream.Dispose();
 
-    public static void Write(string path, ReadOnlySpan<float> values, int channels, int rate = Mixer.Rate)
+    /// <summary>A whole file of 16-bit values.</summary>
+    public static byte[] Pack(ReadOnlySpan<float> values, int channels, int rate = Mixer.Rate)
     {
-        var shorts = new short[values.Length];
+        var bytes = new byte[values.Length * 2];
+        var shorts = MemoryMarshal.Cast<byte, short>(bytes.AsSpan());
         for (var i = 0; i < shorts.Length; i++)
             shorts[i] = Sample.ToShort(values[i]);
-        using var file = new BinaryWriter(File.Create(path));
-        var bytes = shorts.Length * 2;
-        file.Write("RIFF"u8);
-        file.Write(36 + bytes);
-        file.Write("WAVEfmt "u8);
-        file.Write(16);
-        file.Write((short)Integers);
-        file.Write((short)channels);
-        file.Write(rate);
-        file.Write(rate * channels * 2);
-        file.Write((short)(channels * 2));
-        file.Write((short)16);
-        file.Write("data"u8);
-        file.Write(bytes);
-        file.Write(MemoryMarshal.AsBytes<short>(shorts));
+        var file = new MemoryStream(44 + bytes.Length);
+        using var writer = new BinaryWriter(file);
+        writer.Write("RIFF"u8);
+        writer.Write(36 + bytes.Length);
+        writer.Write("WAVEfmt "u8);
+        writer.Write(16);
+        writer.Write((short)Integers);
+        writer.Write((short)channels);
+        writer.Write(rate);
+        writer.Write(rate * channels * 2);
+        writer.Write((short)(channels * 2));
+        writer.Write((short)16);
+        writer.Write("data"u8);
+        writer.Write(bytes.Length);
+        writer.Write(bytes);
+        return file.ToArray();
     }
 
     private void ReadShorts(Span<float> values)
