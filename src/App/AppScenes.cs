@@ -8,5 +8,6 @@ public static class AppScenes
     public static void Register()
     {
         Scenes.Register("Demo", () => new DemoScene());
+        Scenes.Register("KeyboardSample", () => new Keyboard.KeyboardSampleScene());
     }
 }

@@ -8,6 +8,9 @@ public static class PitchExtension
 
     public const int Octave = 12;
 
+    /// <summary>Middle C as MIDI counts it.</summary>
+    public const int MidiOfC4 = 60;
+
     internal static readonly string[] Solfege = ["ど", "れ", "み", "ふぁ", "そ", "ら", "し"];
 
     private static readonly string[] German = ["C", "Cis", "D", "Dis", "E", "F", "Fis", "G", "Gis", "A", "Ais", "H"];
@@ -51,6 +54,9 @@ public static class PitchExtension
     /// <summary>"41mi4" for the E above middle C; empty for what no key sounds.</summary>
     public static string ToAudioClipName(this Pitch pitch) =>
         pitch is >= Pitch.C1 and <= Pitch.H7 ? ClipNames[KeyNumber(pitch)] : "";
+
+    /// <summary>The channel has no meaning; every note has its own.</summary>
+    public static void Play(this Pitch self, int channel = -1) => PitchSounds.Instance.Play(self);
 
     /// <summary>Whether it is a black key.</summary>
     public static bool HasAccidental(this Pitch pitch) => Class(pitch) is 1 or 3 or 6 or 8 or 10;

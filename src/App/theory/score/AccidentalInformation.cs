@@ -1,3 +1,5 @@
+using Engine;
+
 namespace QuenteralMusicalScore;
 
 /// <summary>What is known of the accidentals: signs, names, words in MusicXML and the sizes of their glyphs in tenths of a staff space.</summary>
@@ -81,6 +83,20 @@ public static class AccidentalInformation
         AccidentalType.sharp => 25,
         AccidentalType.doubleSharp => 10,
         _ => Unknown.Gives(0f, type + "には対応していません"),
+    };
+
+    /// <summary>The sign as the MusicXML engine draws it.</summary>
+    public static Picture? getSprite(AccidentalType type) =>
+        Resources.Load<Picture>("InGame/MusicalScore/Sprites/Accidentals/" + toMusicXmlString(type));
+
+    /// <summary>The sign as the staff engine draws it.</summary>
+    public static Picture? _getSprite(AccidentalType accidental) => accidental switch
+    {
+        AccidentalType.none => Resources.Load<Picture>("InGame/MusicalScoreImage/Composing_Mat-02"),
+        AccidentalType.sharp => Resources.Load<Picture>("InGame/MusicalScoreImage/sharp"),
+        AccidentalType.flat => Resources.Load<Picture>("InGame/MusicalScoreImage/flat"),
+        AccidentalType.doubleSharp => Resources.Load<Picture>("InGame/Images/dSharp"),
+        _ => Unknown.Gives<Picture?>(null, $"{(int)accidental}{accidental}の臨時記号には対応していません"),
     };
 
     private static NotSupportedException NoKeyName() => new("このタイプには未対応です");

@@ -1,8 +1,17 @@
+using Engine;
+
 namespace QuenteralMusicalScore;
 
 /// <summary>Clefs as the staff engine needs them: steps counted from the bottom line.</summary>
 public static class ClefInformation
 {
+    public static Picture? getSprite(ClefType clefType) => clefType switch
+    {
+        ClefType.GClef => Resources.Load<Picture>("InGame/MusicalScoreImage/Tcref"),
+        ClefType.FClef => Resources.Load<Picture>("InGame/MusicalScoreImage/Fcref"),
+        _ => Unknown.Gives<Picture?>(null, "このClefには対応していません"),
+    };
+
     public static int getClefHeight(ClefType clefType) => clefType switch
     {
         ClefType.GClef => 7,

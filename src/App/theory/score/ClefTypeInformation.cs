@@ -1,3 +1,5 @@
+using Engine;
+
 namespace QuenteralMusicalScore;
 
 /// <summary>Clefs as the MusicXML engine needs them; sizes in tenths of a staff space.</summary>
@@ -41,6 +43,8 @@ public static class ClefTypeInformation
     };
 
     public static float musicXmlWidth(ClefType type) => 26;
+
+    public static Picture? getSprite(ClefType type) => Resources.Load<Picture>($"InGame/MusicalScore/Sprites/Clefs/{scale(type)}Clef");
 
     public static bool toBool(ClefType type) => type == ClefType.GClef;
 

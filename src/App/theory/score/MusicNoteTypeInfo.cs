@@ -1,4 +1,5 @@
 using bresvaldiLib;
+using Engine;
 
 namespace QuenteralMusicalScore;
 
@@ -39,6 +40,21 @@ public static partial class MusicNoteTypeInfo
 
     /// <summary>Length in a file's own divisions of the quarter note.</summary>
     public static int duration(MusicNoteType type, int divisions) => type == 0 ? 0 : 4 * divisions / (int)type;
+
+    /// <summary>A note's head or a rest; flags and stems are drawn apart.</summary>
+    public static Picture? getSprite(MusicNoteType type)
+    {
+        var word = type switch
+        {
+            MusicNoteType.oneMinutesNote or MusicNoteType.oneMinutesRest or MusicNoteType.twoMinutesRest => "whole",
+            MusicNoteType.twoMinutesNote => "half",
+            MusicNoteType.eightMinutesRest => "eighth",
+            MusicNoteType.sixteenMinetesRest => "16th",
+            MusicNoteType.thirtyTwoMinetesRest => "32th",
+            _ => "quarter",
+        };
+        return Resources.Load<Picture>($"InGame/MusicalScore/Sprites/Notes/{word}{(isNote(type) ? "Note" : "Rest")}");
+    }
 
     public static float musicXmlHeight(MusicNoteType type) => type switch
     {
