@@ -42,6 +42,9 @@ public sealed class Mixer(Func<double> now)
     /// <summary>Seconds on the clock by which moments are named.</summary>
     public double Now => _clock.Now;
 
+    /// <summary>The frame of the mix for a sound that was due at a moment: always at the same distance from it.</summary>
+    public long FrameAt(double due) => _clock.FrameAt(due);
+
     /// <summary>From the main thread: the voice sounds with the next block, or at a constant distance from the moment at which it was due.</summary>
     public void Play(Voice voice, double? due = null)
     {

@@ -1,0 +1,3 @@
+namespace quenteralMidi;
+
+public sealed record MusicTimeMidiEvent(MusicTime time, MidiFileEvent midiEvent);

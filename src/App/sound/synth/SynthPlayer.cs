@@ -1,0 +1,42 @@
+using Engine;
+using MeltySynth;
+using VessaMidi;
+
+namespace quenteralMidi;
+
+/// <summary>Has a synthesizer of its own, heard through a source on the same node as long as that is active.</summary>
+public abstract class SynthPlayer : Behaviour
+{
+    private const int ButtonChannel = 1, ButtonKey = 60;
+
+    public StreamingAssetResouce bankSource { get; init; } = new("PlumeSynth/GMBank.bank");
+
+    public Source AudioSource { get; } = new();
+
+    protected Synth Synth { get; private set; } = null!;
+
+    protected virtual SoundFont? Bank => PatchBank.Load(bankSource);
+
+    /// <summary>For a button that sounds while it is held; <see cref="uped"/> lets go.</summary>
+    public void pushed()
+    {
+        Synth.NoteOn(ButtonChannel, ButtonKey, 70);
+        Log.Line("hello");
+    }
+
+    public void uped()
+    {
+        Synth.NoteOff(ButtonChannel, ButtonKey);
+        Log.Line("end");
+    }
+
+    protected override void OnCreate()
+    {
+        AudioSource.Feed = Synth = new Synth(Bank);
+        Node.Behaviours.Add(AudioSource);
+    }
+
+    protected override void OnEnable() => AudioSource.Play();
+
+    protected override void OnDisable() => AudioSource.Stop();
+}
