@@ -9,14 +9,16 @@ public sealed class ApiUserScoreParam
     }
 
     public ApiUserScoreParam(Result result)
+        : this(new UsrInGameResult(result))
     {
-        (grade, stage, score, medal) = (result.Grade, result.Stage, result.Score, result.Medal.ToResult());
-        in_game_category = (int)result.InGameCategoryInfo._inGameCategory;
-        fst_sub_category = result.InGameCategoryInfo._inGameFstSubCategory;
-        snd_sub_category = result.InGameCategoryInfo._inGameSndSubCategory;
-        (sub_category_stage, progress) = (result.SubCategoryStage, result.Progress);
-        finished_at = result.FinishedAt.ToUnixTimeSeconds();
-        content_ver = Defines.CONTENTS_VERSION;
+    }
+
+    public ApiUserScoreParam(UsrInGameResult row)
+    {
+        (grade, stage, score, medal) = (row.grade, row.stage, row.score, row.medal);
+        (in_game_category, fst_sub_category, snd_sub_category) = (row.inGameCategory, row.fstSubCategory, row.sndSubCategory);
+        (sub_category_stage, progress) = (row.subCategoryStage, row.progress);
+        (finished_at, content_ver) = (row.finishedAt, row.content_ver);
     }
 
     [JsonPropertyName("grade")]
