@@ -17,6 +17,7 @@ namespace Tests.Storage;
 [TestFixture(true)]
 public sealed class FamilyTest(bool overHttp)
 {
+    private readonly string _contentBefore = Folders.Content;
     private string _folder = "";
     private HomeServer? _server;
     private WebApplication? _host;
@@ -39,6 +40,7 @@ public sealed class FamilyTest(bool overHttp)
     [TearDown]
     public async Task Stop()
     {
+        Folders.Content = _contentBefore;
         Web.Reset();
         if (_host != null)
             await _host.DisposeAsync();
