@@ -14,6 +14,5 @@ public static class Steps
         new ServerTexts(),
         new Databases(),
         new Stages(),
-        new Instruments(),
     ];
 }
