@@ -248,7 +248,8 @@ public sealed class TextBlock
         if (size == 0)
             size = _style.Size;
         var distance = _style.LineDistance ?? (hasReadings ? 1.8f : 1.4f);
-        var above = (distance / 2) + (hasReadings ? BaseBelowMiddleWithReadings : BaseBelowMiddle);
+        // readings push their line down, but never out of a narrow distance
+        var above = (distance / 2) + (hasReadings ? Math.Min(BaseBelowMiddleWithReadings, (distance / 2) - 0.06f) : BaseBelowMiddle);
         return (above * size, (distance - above) * size);
     }
 
