@@ -1,4 +1,6 @@
+using Engine;
 using QuenteralMusicalScore;
+using SkiaSharp;
 
 namespace InGame.corvane2018;
 
@@ -6,8 +8,19 @@ namespace InGame.corvane2018;
 /// The chords of the reading questions: major and minor on thirteen roots, each with the minor seventh that may stand above it.
 /// The letters go up in thirds and the sounds by the chord's intervals; the signs follow from both.
 /// </summary>
-public abstract partial class ReadingChord
+public abstract class ReadingChord : Node
 {
+    private readonly Staff _staff;
+    private readonly Notes _column;
+
+    /// <summary>A short staff with room for one chord.</summary>
+    private protected ReadingChord(int notes, float width)
+    {
+        Size = (width, 160);
+        _column = new Notes(notes, MusicNoteType.oneMinutesNote) { At = ((width / 2) - 54, 0) };
+        Children = [_staff = new Staff(width), _column];
+    }
+
     public enum Type
     {
         Invalid,
@@ -51,6 +64,19 @@ public abstract partial class ReadingChord
         .. Rooted(MusicScale.A, AccidentalType.flat),
         .. Rooted(MusicScale.B, AccidentalType.flat),
     ];
+
+    /// <summary>Heads and signs.</summary>
+    public void SetColor(SKColor color) => _column.SetColor(color);
+
+    /// <summary>Writes the chord with its lowest notes raised by an octave; the octave is that of its root.</summary>
+    private protected void Show(ReadOnlySpan<ScorePitch> notes, Clef clef, int inversion, int octave)
+    {
+        _staff.Clef = clef;
+        List<PitchWithAccidental> written = [];
+        for (var i = 0; i < notes.Length; i++)
+            written.Add(notes[i].jump(7 * (octave - 4 + (i < inversion ? 1 : 0))).GetPitch());
+        _column.SetWithAccidental(written, clef, Key.CMajor, Engraver.Ink);
+    }
 
     /// <summary>The chord's notes as they are written; empty for what is no chord.</summary>
     internal static ReadOnlySpan<ScorePitch> Notes(Type type) => type > Type.Invalid && (int)type < Chords.Length ? Chords[(int)type] : [];

@@ -1,7 +1,7 @@
 namespace InGame.corvane2018;
 
 /// <summary>A triad with the minor seventh above its root.</summary>
-public sealed partial class SeventhChord : ReadingChord
+public sealed class SeventhChord(float width = 230) : ReadingChord(4, width)
 {
     public static List<Pitch> GetPitches(Type type) =>
         Notes(type) is { Length: > 0 } notes ? Each(notes, Sound) : throw new InvalidOperationException($"{type} is no chord");
@@ -9,4 +9,8 @@ public sealed partial class SeventhChord : ReadingChord
     public static List<string> GetPitchNames(Type type) => Each(Notes(type), KatakanaName);
 
     public static List<string> GetEnglishPitchNames(Type type) => Each(Notes(type), EnglishName);
+
+    /// <summary>As a triad it leaves the seventh out.</summary>
+    public void Set(Type type, Clef clef, int inversion, int scale, bool isTriad) =>
+        Show(isTriad ? Triad.Three(type) : Notes(type), clef, inversion, scale);
 }

@@ -1,7 +1,7 @@
 namespace InGame.corvane2018;
 
 /// <summary>Root, third and fifth.</summary>
-public sealed partial class Triad : ReadingChord
+public sealed class Triad(float width = 230) : ReadingChord(3, width)
 {
     public static List<Pitch> GetPitches(Type type) => Each(Three(type), Sound);
 
@@ -11,5 +11,7 @@ public sealed partial class Triad : ReadingChord
     /// <summary>"A flat", "C", "E flat".</summary>
     public static List<string> GetEnglishPitchNames(Type type) => Each(Three(type), EnglishName);
 
-    private static ReadOnlySpan<QuenteralMusicalScore.ScorePitch> Three(Type type) => Notes(type) is { Length: > 0 } notes ? notes[..3] : [];
+    public void Set(Type type, Clef clef, int inversion = 0, int scale = 4) => Show(Three(type), clef, inversion, scale);
+
+    internal static ReadOnlySpan<QuenteralMusicalScore.ScorePitch> Three(Type type) => Notes(type) is { Length: > 0 } notes ? notes[..3] : [];
 }

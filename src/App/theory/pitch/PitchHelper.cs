@@ -18,6 +18,8 @@ public static class PitchHelper
         };
     }
 
+    public static AccidentalType ToAccidentalType(this Accidental self) => (AccidentalType)self.Semitones();
+
     public static PitchWithAccidental GetPitch(this ScorePitch self)
     {
         var note = self.scoreScale.GetPitch();
