@@ -1,8 +1,39 @@
 using Corvane2018;
 using Engine;
+using Tavik.API.APIClient;
 
-return GameWindow.Run(new WindowSettings("おとの げきじょう"), () =>
+const string Help = """
+    Gekijo [--debug] [--server ADDRESS]
+
+      --debug             with the switches and pages that help developers
+      --server ADDRESS    plays on a server that ./play --server has started, in place of the app's own
+    """;
+
+string? server = null;
+for (var i = 0; i < args.Length; i++)
 {
+    switch (args[i])
+    {
+        case "--debug":
+            Device.IsDebug = true;
+            break;
+        case "--server" when i + 1 < args.Length && Uri.TryCreate(args[i + 1], UriKind.Absolute, out var address) && address.Scheme is "http" or "https":
+            server = args[++i];
+            break;
+        case "--help" or "-h":
+            Console.WriteLine(Help);
+            return 0;
+        default:
+            Console.Error.WriteLine($"What is \"{args[i]}\"?\n\n{Help}");
+            return 2;
+    }
+}
+
+return GameWindow.Run(new WindowSettings("おとの げきじょう") { Icon = "logo" }, () =>
+{
+    if (server != null)
+        Server.UseAddress(server);
     AppStart.Begin();
-    Scenes.Load(AppStart.FirstScene);
+    // until the title screen is there, the window shows what screens are made of
+    Scenes.Load(Scenes.Knows(AppStart.FirstScene) ? AppStart.FirstScene : "Demo");
 });

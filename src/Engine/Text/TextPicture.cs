@@ -12,6 +12,7 @@ internal sealed class TextPicture
     private readonly List<(SKTextBlob Glyphs, SKColor Color)> _parts = [];
     private readonly List<(SKPath Shape, SKColor Color)> _lines = [];
     private readonly SKTextBlob? _whole;
+    private readonly SKPath? _specks;
     private readonly TextOutline _outline;
 
     public TextPicture(List<Letter> letters, List<Letter> readings, TextStyle style, int shown)
@@ -29,6 +30,7 @@ internal sealed class TextPicture
         if (style.Outline is { } outline)
         {
             _outline = outline;
+            _specks = SpecksIn(marks, outline);
             _whole = _parts.Count == 1 ? _parts[0].Glyphs : Join(marks);
         }
 
@@ -39,11 +41,14 @@ internal sealed class TextPicture
     {
         if (_whole != null)
         {
-            Rim.Color = Palette.Tinted(_outline.Color, tint);
+            Rim.Color = Fill.Color = Palette.Tinted(_outline.Color, tint);
             Rim.StrokeWidth = 2 * _outline.Width;
             if (_outline.Drop != 0)
                 canvas.DrawText(_whole, 0, _outline.Drop, Rim);
             canvas.DrawText(_whole, 0, 0, Rim);
+            Rim.StrokeWidth = 1.5f;
+            canvas.DrawPath(_specks, Rim);
+            canvas.DrawPath(_specks, Fill);
         }
 
         foreach (var (shape, color) in _lines)
@@ -57,6 +62,40 @@ internal sealed class TextPicture
             Fill.Color = Palette.Tinted(color, tint);
             canvas.DrawText(glyphs, 0, 0, Fill);
         }
+    }
+
+    /// <summary>
+    /// The gaps that a rim leaves in and between letters and that are smaller than any letter with its rim:
+    /// what is seen through them looks like dirt, so they are filled.
+    /// </summary>
+    private static SKPath SpecksIn(List<Mark> marks, TextOutline outline)
+    {
+        using var shapes = new SKPathBuilder();
+        foreach (var mark in marks)
+        {
+            using var font = Fonts.Sized(mark.Glyph.Face, mark.Size);
+            using var shape = font.GetGlyphPath(mark.Glyph.Id);
+            if (shape != null)
+                shapes.AddPath(shape, mark.At.X, mark.At.Y, SKPathAddMode.Append);
+        }
+
+        using var letters = shapes.Detach();
+        Rim.StrokeWidth = 2 * outline.Width;
+        using var rim = Rim.GetFillPath(letters);
+        using var full = rim.Op(letters, SKPathOp.Union) ?? new SKPath(rim);
+        using var below = new SKPath(full);
+        below.Transform(SKMatrix.CreateTranslation(0, outline.Drop));
+        using var all = full.Op(below, SKPathOp.Union) ?? new SKPath(full);
+        using var measure = new SKPathMeasure(all);
+        using var specks = new SKPathBuilder();
+        do
+        {
+            using var edge = measure.GetSegment(0, measure.Length, true);
+            if (edge != null && Math.Max(edge.Bounds.Width, edge.Bounds.Height) < 2.5f * outline.Width)
+                specks.AddPath(edge, SKPathAddMode.Append);
+        }
+        while (measure.NextContour());
+        return specks.Detach();
     }
 
     private static SKTextBlob? Join(IEnumerable<Mark> marks)
