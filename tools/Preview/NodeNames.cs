@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 
 namespace Preview;
@@ -17,6 +18,17 @@ public static class NodeNames
         if (hidden.Count > 0)
             throw new StepException($"{hidden[0].Path} is switched off");
         throw new StepException($"there is no node \"{name}\"; {Near(name, Scenes.FindAll<Node>().SelectMany(Names))}");
+    }
+
+    /// <summary>"staff@30,-12" is the place 30 units to the right of the staff's middle and 12 below.</summary>
+    public static (Node Node, Vec2 Beside) FindPlace(string name)
+    {
+        var mark = name.LastIndexOf('@');
+        if (mark < 0 || name[(mark + 1)..].Split(',') is not [var x, var y] || !Reads(x, out var right) || !Reads(y, out var up))
+            return (Find(name), Vec2.Zero);
+        return (Find(name[..mark]), (right, up));
+
+        static bool Reads(string word, out float number) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
     }
 
     public static List<Node> FindAll(string name)

@@ -20,6 +20,13 @@ public static class NodeTree
         return text.ToString().TrimEnd();
     }
 
+    public static string Write(Node node)
+    {
+        var text = new StringBuilder();
+        Write(text, node, 0);
+        return text.ToString().TrimEnd();
+    }
+
     /// <summary>What the node says, else the first below it that says something.</summary>
     public static string? TextOf(Node node) =>
         OwnText(node) ?? node.AllBelow<Node>().Select(OwnText).FirstOrDefault(text => text != null);
@@ -39,7 +46,7 @@ public static class NodeTree
             text.Append($" \"{says.ReplaceLineEndings("\\n")}\"");
         if (node.Behaviours.Count > 0)
             text.Append(" [" + string.Join(", ", node.Behaviours.Select(behaviour => behaviour.GetType().Name + (behaviour.Enabled ? "" : " off"))) + "]");
-        foreach (var (isSo, word) in new[] { (!node.Active, "inactive"), (!node.Enabled, "disabled"), (!node.Visible, "invisible"), (node.Opacity < 1, $"opacity {node.Opacity:0.##}") })
+        foreach (var (isSo, word) in Switches(node))
             text.Append(isSo ? " " + word : "");
         text.AppendLine();
         if (!node.Active)
@@ -47,4 +54,14 @@ public static class NodeTree
         foreach (var child in node.Children)
             Write(text, child, depth + 1);
     }
+
+    private static (bool IsSo, string Word)[] Switches(Node node) =>
+    [
+        (node is Toggle { IsOn: true }, "on"),
+        (node is Selectable { Interactable: false }, "not interactable"),
+        (!node.Active, "inactive"),
+        (!node.Enabled, "disabled"),
+        (!node.Visible, "invisible"),
+        (node.Opacity < 1, FormattableString.Invariant($"opacity {node.Opacity:0.##}")),
+    ];
 }

@@ -20,6 +20,7 @@ public sealed class Player : IDisposable
     private readonly TimeSpan _patience = TimeSpan.FromSeconds(5);
     private readonly float[] _frameSound = new float[Mixer.Rate / 60 * 2];
     private readonly List<float> _heard = [];
+    private readonly List<(long Finger, Vec2 Place)> _fingers = [];
     private double _now;
     private bool _hasGivenUp;
 
@@ -61,11 +62,23 @@ public sealed class Player : IDisposable
         Release();
     }
 
-    public void Press(string name) => Game.Pointers.Press(Touch.Mouse, PlaceToTouch(NodeNames.Find(name)), Clock.Seconds);
+    /// <summary>The first finger is the mouse. Further ones can be pressed beside it where a screen takes several.</summary>
+    public void Press(string name)
+    {
+        var place = PlaceToTouch(name);
+        if (_fingers.Count > 0 && !Game.Pointers.MultiTouch)
+            throw new StepException("a finger is down already, and this screen takes only one; release it first");
+        var finger = _fingers.Count == 0 ? Touch.Mouse : _fingers.Count;
+        _fingers.Add((finger, place));
+        Game.Pointers.Press(finger, place, Clock.Seconds);
+    }
 
+    /// <summary>Lets go with all fingers.</summary>
     public void Release()
     {
-        Game.Pointers.Release(Touch.Mouse, Game.Pointers.LastPlace, Clock.Seconds);
+        foreach (var (finger, place) in _fingers)
+            Game.Pointers.Release(finger, place, Clock.Seconds);
+        _fingers.Clear();
         Frame();
     }
 
@@ -74,11 +87,13 @@ public sealed class Player : IDisposable
     {
         const int Moves = 15;
         Press(name);
-        var from = Game.Pointers.LastPlace;
+        var (finger, from) = _fingers[^1];
         for (var i = 1; i <= Moves; i++)
         {
             Frame();
-            Game.Pointers.Move(Touch.Mouse, from + (way * (i / (float)Moves)), Clock.Seconds);
+            var place = from + (way * (i / (float)Moves));
+            _fingers[^1] = (finger, place);
+            Game.Pointers.Move(finger, place, Clock.Seconds);
         }
 
         Frame();
@@ -126,8 +141,8 @@ public sealed class Player : IDisposable
         _heard.Clear();
     }
 
-    /// <summary>All live nodes as text, one a line, indented by their depth.</summary>
-    public string Tree() => NodeTree.Write();
+    /// <summary>All live nodes, or those below one, as text: one a line, indented by their depth.</summary>
+    public string Tree(string below = "") => below.Length == 0 ? NodeTree.Write() : NodeTree.Write(NodeNames.Find(below));
 
     /// <summary>What a label, or the first one below a node, says.</summary>
     public string TextOf(string name) =>
@@ -184,14 +199,15 @@ public sealed class Player : IDisposable
         return path;
     }
 
-    /// <summary>The middle of a node, provided that a finger there would reach it.</summary>
-    private static Vec2 PlaceToTouch(Node node)
+    /// <summary>The middle of a node, or "NAME@X,Y" beside it, provided that a finger there would reach it.</summary>
+    private static Vec2 PlaceToTouch(string name)
     {
-        var place = View.ToCanvas(node, node.PointOf((0.5f, 0.5f)));
+        var (node, beside) = NodeNames.FindPlace(name);
+        var place = View.ToCanvas(node, node.PointOf((0.5f, 0.5f))) + beside;
         if (Math.Abs(place.X) > Canvas.Width / 2 || Math.Abs(place.Y) > Canvas.Height / 2)
             throw new StepException($"{node.Path} lies outside the picture, at {place}");
         var hit = HitTest.At(place);
-        if (hit != null && !IsWithin(hit, node) && !IsWithin(node, hit))
+        if (beside == Vec2.Zero && hit != null && !IsWithin(hit, node) && !IsWithin(node, hit))
             throw new StepException($"{node.Path} is covered by {hit.Path}");
         return place;
     }

@@ -18,7 +18,8 @@ const string Usage = """
     """ + Script.Help + """
 
 
-    NAME is a node's name, a path of names ("gate/yes") or what it says. Example:
+    NAME is a node's name, a path of names ("gate/yes") or what it says. "name#2" is the second of that name,
+    "name@30,-12" the place 30 units right of its middle and 12 below. Example:
 
       printf 'wait 1\nshot title.png\ntree\n' | ./preview StartMenu
     """;

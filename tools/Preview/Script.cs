@@ -9,14 +9,14 @@ public sealed class Script(Player player, Action<string> say)
     public const string Help = """
         wait SECONDS        lets time pass
         tap NAME            presses a node and lets go
-        press NAME          presses it and holds
-        release             lets go
+        press NAME          presses it and holds; a second finger where the screen takes several
+        release             lets go with all fingers
         drag NAME DX DY     pulls it that far, in units of the 1280 x 720 picture, x right, y up
         type TEXT           writes into the text field that was tapped
         key K               presses a key of the computer: return, escape, left, a, ctrl+a …
         shot FILE.png       takes a picture
         sound FILE.wav      writes what was heard since the last one
-        tree                prints all nodes: names, places, texts, switches
+        tree [NAME]         prints all nodes, or those below one: names, places, texts, switches
         expect NAME TEXT    ends with exit code 1 when the node says something else
         scene NAME          goes to another scene
         """;
@@ -60,7 +60,7 @@ public sealed class Script(Player player, Action<string> say)
                 player.Sound(Needed(rest, "sound FILE.wav"));
                 break;
             case "tree":
-                say(player.Tree());
+                say(player.Tree(rest.Trim('"')));
                 break;
             case "scene":
                 player.Open(Needed(rest, "scene NAME"));
