@@ -6,6 +6,7 @@ public static class SingletonInitializerTable
     public static IReadOnlyList<InitializerTableData> Objects { get; } =
     [
         new(() => new Node("Deactivator") { Behaviours = [new Deactivator()] }),
+        new(() => new Node("DialogManager") { Behaviours = [new DialogManager()] }),
         new(() => new Node("PushSubscription") { Behaviours = [new PushSubscription()] }),
     ];
 }

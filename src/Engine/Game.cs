@@ -107,7 +107,6 @@ public static class Game
         Lives.BuryDoomed();
         IsRunning = false;
         Ended?.Invoke();
-        Ended = null;
         Clock.GoOn();
         TaskScheduler.UnobservedTaskException -= OnForgottenFailure;
         SynchronizationContext.SetSynchronizationContext(_contextBefore);

@@ -23,6 +23,12 @@ public static class Ease
 
     public static float InBack(float t) => 1 - OutBack(1 - t);
 
+    public static float InOutCirc(float t) => t < 0.5f
+        ? (1 - MathF.Sqrt(1 - (4 * t * t))) / 2
+        : (MathF.Sqrt(1 - MathF.Pow((-2 * t) + 2, 2)) + 1) / 2;
+
+    public static float InOutBounce(float t) => t < 0.5f ? (1 - OutBounce(1 - (2 * t))) / 2 : (1 + OutBounce((2 * t) - 1)) / 2;
+
     public static float OutBounce(float t)
     {
         const float n = 7.5625f, d = 2.75f;

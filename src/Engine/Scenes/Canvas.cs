@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>The root of a tree that is measured in canvas units: 1280 × 720, the origin in the middle.</summary>
-public sealed class Canvas : Node
+public class Canvas : Node
 {
     public const float Width = 1280, Height = 720;
 

@@ -33,7 +33,15 @@ public class PaperButton : Button
         }
     }
 
-    public TextStyle Style { get; init; } = Look.Button;
+    public TextStyle Style
+    {
+        get;
+        set
+        {
+            field = value;
+            Colour();
+        }
+    } = Look.Button;
 
     /// <summary>The name of a picture in "icon", without its folder.</summary>
     public string? Icon
