@@ -15,7 +15,7 @@ public sealed class DialogPaper : Node
             {
                 At = (104, 0),
                 Size = (Width, 304),
-                Behaviours = [new Column { FitsNode = true, Padding = new Rim(32, 44, 32, 32), Spacing = 20 }],
+                Behaviours = [new Column { FitsNode = true, KeepsWidth = true, Padding = new Rim(32, 44, 32, 32), Spacing = 20 }],
                 Children =
                 [
                     Title,

@@ -32,6 +32,9 @@ public abstract class Popup : Behaviour
 
     public virtual void OnInitialize()
     {
+        // opened again while it was leaving: whoever waits for that closing is told
+        if (state == StateMachine.Close)
+            onFinishEvent.Raise();
         state = StateMachine.Init;
         buttonCloseEvent.Clear();
         onFinishEvent.Clear();

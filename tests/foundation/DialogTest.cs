@@ -24,14 +24,14 @@ public sealed class DialogTest : GameTest
     }
 
     [Test]
-    public void AReopenedDialogIsTheSameOne_WithoutItsOldListeners_AndStaysWhileTheGroundFades()
+    public void ADialogReopenedWhileItLeaves_TellsThatItHasClosed_AndStays()
     {
         var closed = 0;
         var first = DialogManager.CreateDialogSimple();
         first.onFinishEvent.Add(() => closed++);
         Frames(40);
         first.OnClose();
-        Frames(31);
+        Frames(15);
         var again = DialogManager.CreateDialogSimple();
         Frames(70);
         Assert.That((again, again.Node.IsLive), Is.EqualTo((first, true)));
