@@ -12,7 +12,11 @@ internal sealed class DatabaseFile(string path)
     private static readonly Lock Gate = new();
 
     private readonly string _template = Path.Combine(Folders.Content, "databases", Path.GetFileName(path));
-    private readonly string _copy = Path.Combine(Folders.Databases, "kept", Path.GetRelativePath(Folders.Databases, path));
+
+    /// <summary>In a tree of its own, so that a data move does not carry everything twice.</summary>
+    private readonly string _copy = path.StartsWith(Folders.Databases, StringComparison.Ordinal)
+        ? Path.Combine(Folders.Databases, "kept", Path.GetRelativePath(Folders.Databases, path))
+        : path + ".kept";
 
     /// <param name="isMaster">The file holds nothing of its own and is always what the template says.</param>
     public SQLiteConnection Open(bool isMaster)
