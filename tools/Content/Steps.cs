@@ -14,5 +14,6 @@ public static class Steps
         new ServerTexts(),
         new Databases(),
         new Stages(),
+        new Texts(),
     ];
 }

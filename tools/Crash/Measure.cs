@@ -12,6 +12,7 @@ public static class Measure
         var root = Directory.CreateTempSubdirectory("measure").FullName;
         Folders.Under(root);
         Log.Sink = _ => { };
+        await FirstUse.Prepare();
         for (var round = 1; round <= 3; round++)
         {
             Console.WriteLine(round == 1 ? "first time" : "again");

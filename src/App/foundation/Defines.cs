@@ -96,6 +96,9 @@ public static class Defines
     {
         public const string JA_JP = "ja-JP";
         public const string EN_US = "en-US";
+
+        /// <summary>The app speaks Japanese, whatever the device says.</summary>
+        public static string GetLanguage() => JA_JP;
     }
 
     public static class UserIcon

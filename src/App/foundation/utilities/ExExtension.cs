@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 
 /// <summary>
@@ -9,6 +10,12 @@ public static class ExExtension
     public static long ToUnixTimeSeconds(this DateTime date) => new DateTimeOffset(date.ToUniversalTime()).ToUnixTimeSeconds();
 
     public static DateTime FromSecondsSinceUnixEpoch(this long seconds) => DateTimeOffset.FromUnixTimeSeconds(seconds).LocalDateTime;
+
+    public static string ToYearMonthString(this DateTime date) => date.ToString(LocalizationText.Get(Defines.TXT_YM), CultureInfo.InvariantCulture);
+
+    public static string ToYearMonthDayString(this DateTime date) => date.ToString(LocalizationText.Get(Defines.TXT_YMD), CultureInfo.InvariantCulture);
+
+    public static string ToDateString(this DateTime date) => date.ToString(LocalizationText.Get(Defines.TXT_YMDHMS), CultureInfo.InvariantCulture);
 
     /// <summary>Each key's first element, in their order.</summary>
     public static IEnumerable<T> Distinct<T, TKey>(this IEnumerable<T> source, Func<T, TKey> selector)
