@@ -9,6 +9,7 @@ public static class AppStart
     public static void Begin()
     {
         AppScenes.Register();
+        AccountSources.Provide();
         RuntimeInitializer.InitializeBeforeSceneLoad(SingletonInitializerTable.Objects);
     }
 }

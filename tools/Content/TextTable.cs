@@ -49,6 +49,8 @@ public sealed class TextTable
 
     private static (int First, int Length)? Span(string cell)
     {
+        if (int.TryParse(cell, CultureInfo.InvariantCulture, out var single))
+            return (single, 1);
         var ends = cell.Split('-');
         if (ends.Length > 2 || !int.TryParse(ends[0], CultureInfo.InvariantCulture, out var first) || !int.TryParse(ends[^1], CultureInfo.InvariantCulture, out var last))
             return null;

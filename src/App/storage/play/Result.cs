@@ -1,8 +1,16 @@
+using Engine;
+
 namespace Corvane2018.InGame;
 
-/// <summary>One finished play of one stage.</summary>
+/// <summary>One finished play of one stage, and the questions about all those that the selected child has stored.</summary>
 public sealed class Result
 {
+    /// <summary>Under these the device keeps when a course's final stage, which repeats, was last played.</summary>
+    public const string TmpReadingStageKey = "ReadingTmpStageLastTime";
+    public const string TmpFirstLookingStageKey = "FirstLookingTmpStageLastTime";
+    public const string TmpListeningStageKey = "ListeningTmpStageLastTime";
+    public const string TmpRhythmStageKey = "RhythmTmpStageLastTime";
+
     public readonly Category Category;
     public readonly InGameCategoryInfo InGameCategoryInfo;
 
@@ -27,8 +35,8 @@ public sealed class Result
 
     /// <summary>The medal of the level that the play reached; for a stored result the one that its score earns.</summary>
     public Medal Medal => _medal ?? (StageInfo is not { } stage ? Medal.Bronze
-        : Score >= stage.GMin ? Medal.Gold
-        : Score >= stage.BMin ? Medal.Silver
+        : stage.IsLevelG(Score) ? Medal.Gold
+        : stage.IsLevelB(Score) ? Medal.Silver
         : Medal.Bronze);
 
     public int SubCategoryStage => StageInfo?.Stage ?? Stage;
@@ -40,5 +48,45 @@ public sealed class Result
 
     private StageInfo? StageInfo => ResultSources.Stage(Category, Grade, Stage);
 
+    private static IResultDataService Stored => ResultSources.Results();
+
+    public static string TmpStageKeyOf(Group group) => group switch
+    {
+        Group.FirstLooking => TmpFirstLookingStageKey,
+        Group.Reading => TmpReadingStageKey,
+        Group.Rhythm => TmpRhythmStageKey,
+        Group.Listening => TmpListeningStageKey,
+        _ => "Other",
+    };
+
+    public static int GetMinStage(Category category, int grade) => Stored.GetMinStage(new(category), grade);
+
+    public static int GetMaxStage(Category category, int grade) => Stored.GetMaxStage(new(category), grade);
+
+    /// <summary>Oldest first; grouped by date it is the best of each day.</summary>
+    public static IReadOnlyList<Result> GetResults(Category category, int grade, int stage, bool groupsByDate) => GetResults(new InGameCategoryInfo(category), grade, stage, groupsByDate);
+
+    public static IReadOnlyList<Result> GetResults(InGameCategoryInfo code, int grade, int stage, bool groupsByDate) => Stored.GetResults(code, grade, stage, groupsByDate);
+
+    /// <summary>Sight-reading with either hand.</summary>
+    public static IReadOnlyList<Result> GetFirstLookingResults(int grade, int stage) => Stored.GetFirstLookingResults(grade, stage);
+
+    /// <summary>Study plays by day.</summary>
+    public static Dictionary<System.DateTime, int> GetCounts() => Stored.GetCounts();
+
+    public static Dictionary<InGameStudyCategory, RadarAxisInfo> GetRadarMonthly(System.DateTime begin, System.DateTime end) => Stored.GetRadar(begin, end);
+
+    public static Dictionary<InGameStudyCategory, RadarAxisInfo> GetRadarDaily(System.DateTime day) => Stored.GetRadar(day.Date, day.Date.AddDays(1));
+
+    /// <summary>Forgets all results of the selected child.</summary>
+    public static void Delete() => Stored.Delete();
+
     public void SetMedal(Medal medal) => _medal = medal;
+
+    public void Save()
+    {
+        Stored.Save(this);
+        if (StageInfo is { } stage && (stage.IsRepeated || (Category.GetGroup() == Group.Listening && stage is { Grade: 3, Stage: 25 })))
+            Preferences.Set(TmpStageKeyOf(Category.GetGroup()), FinishedAt.ToUnixTimeSeconds());
+    }
 }
