@@ -12,8 +12,18 @@ public sealed class StageRules(IReadOnlyDictionary<string, TextTable> tables)
 
     private static readonly Dictionary<string, int> CollectionGames = new()
     {
-        ["ScaleMaker"] = 4, ["CadenceMaker"] = 4, ["CadencePlaying"] = 4, ["Transposition"] = 4, ["ChordMaker"] = 3, ["ScaleSinger"] = 6,
-        ["ScaleSorting"] = 6, ["FitChords"] = 6, ["ChordAnalyze"] = 2, ["ComposingPuzzle"] = 1, ["ChordTone"] = 0, ["PhraseMaker"] = 0,
+        ["ScaleMaker"] = 4,
+        ["CadenceMaker"] = 4,
+        ["CadencePlaying"] = 4,
+        ["Transposition"] = 4,
+        ["ChordMaker"] = 3,
+        ["ScaleSinger"] = 6,
+        ["ScaleSorting"] = 6,
+        ["FitChords"] = 6,
+        ["ChordAnalyze"] = 2,
+        ["ComposingPuzzle"] = 1,
+        ["ChordTone"] = 0,
+        ["PhraseMaker"] = 0,
     };
 
     private readonly Dictionary<string, Stage[]> _stages = tables.Where(table => table.Value.Columns.Contains("ACountForNextStage")).ToDictionary(table => table.Key, table => StagesOf(table.Value));
