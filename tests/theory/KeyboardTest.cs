@@ -118,6 +118,18 @@ public sealed class KeyboardTest : GameTest
         Assert.That(view.Draggable, Is.EqualTo(isFree));
     }
 
+    // Of six octaves two are seen: a third of the strip.
+    [TestCase(0, 0.5f)]
+    [TestCase(112, 0.75f)]
+    [TestCase(-330, 0)]
+    public void AFingerOnTheSmallKeyboardMovesTheLargeOne(float x, float place)
+    {
+        var view = new ScrollView { Size = (600, 100), Horizontal = true, Vertical = false, Content = new Node { Size = (1800, 100), Pivot = (0, 0.5f), Anchor = (0, 0.5f) } };
+        Stage.Canvas.Add(view, new KeyboardStrip { View = view, Pivot = (0, 1), At = (-336, 22 + 200) });
+        Tap((x, 200));
+        Assert.That(view.Position.X, Is.EqualTo(place).Within(0.01f));
+    }
+
     private static void Type(string letter)
     {
         Game.Keys.Press(new(letter), 0);

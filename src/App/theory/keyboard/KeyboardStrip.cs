@@ -49,7 +49,11 @@ public sealed class KeyboardStrip : Node, ITouched, IDragged
     private float Rim => HasShades ? 8 : 6;
 
     /// <summary>As high as a finger.</summary>
-    public override bool Contains(Vec2 own) => Math.Abs(own.X) <= (Size.X / 2) + Rim && Math.Abs(own.Y) <= 36;
+    public override bool Contains(Vec2 own)
+    {
+        var fromMiddle = own - PointOf((0.5f, 0.5f));
+        return Math.Abs(fromMiddle.X) <= (Size.X / 2) + Rim && Math.Abs(fromMiddle.Y) <= 36;
+    }
 
     public void OnPress(Touch touch) => Follow(touch);
 
@@ -96,7 +100,7 @@ public sealed class KeyboardStrip : Node, ITouched, IDragged
     {
         if (_view is not { Seen.X: < 1 } view)
             return;
-        var share = (touch.In(this).X / Size.X) + 0.5f;
+        var share = (touch.In(this) - PointOf(Vec2.Zero)).X / Size.X;
         view.Position = (Math.Clamp((share - (view.Seen.X / 2)) / (1 - view.Seen.X), 0, 1), view.Position.Y);
     }
 }
