@@ -9,5 +9,6 @@ public static class AppScenes
     {
         Scenes.Register("Demo", () => new DemoScene());
         Scenes.Register("KeyboardSample", () => new Keyboard.KeyboardSampleScene());
+        Scenes.Register("MidiTest", () => new quenteralMidi.MidiTestScene());
     }
 }

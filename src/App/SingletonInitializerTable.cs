@@ -1,4 +1,5 @@
 using Engine;
+using MidiReciever;
 
 /// <summary>The services that exist before the first screen: all whose values are set where they are built. The others are made when first asked for.</summary>
 public static class SingletonInitializerTable
@@ -7,6 +8,7 @@ public static class SingletonInitializerTable
     [
         new(() => new Node("Deactivator") { Behaviours = [new Deactivator()] }),
         new(() => new Node("DialogManager") { Behaviours = [new DialogManager()] }),
+        new(() => new Node("MidiReceiver") { Behaviours = [new MidiReceiver(), new MidiKeyboardInputer()] }),
         new(() => new Node("PushSubscription") { Behaviours = [new PushSubscription()] }),
     ];
 }

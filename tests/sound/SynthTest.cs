@@ -1,33 +1,11 @@
 using Engine;
 using quenteralMidi;
-using Tests.Engine;
 using VessaMidi;
 
 namespace Tests.Sound;
 
-public sealed class SynthTest : GameTest
+public sealed class SynthTest : HearingTest
 {
-    private const int Second = Mixer.Rate;
-    private const int ThreeMilliseconds = Second * 3 / 1000;
-
-    private Func<double> _clockBefore = null!;
-
-    [SetUp]
-    public void BringABank()
-    {
-        Folders.Content = Directory.CreateTempSubdirectory("content").FullName;
-        _clockBefore = Clock.Source;
-        Mixer.Main = new Mixer();
-        Clock.Source = () => (double)Mixer.Main.Frame / Second;
-    }
-
-    [TearDown]
-    public void RemoveIt()
-    {
-        Clock.Source = _clockBefore;
-        Directory.Delete(Folders.Content, recursive: true);
-    }
-
     [Test]
     public void NotesOfABatchStartOnTime()
     {
@@ -97,7 +75,7 @@ public sealed class SynthTest : GameTest
     [Test]
     public void AMidiFilePlaysFromAnyPlaceAndABrokenOneIsOneLine()
     {
-        var player = new MidiPlayer { bankSource = BankFile(), midiSource = new("none.mid") };
+        var player = new MidiPlayer { bankSource = Bank, midiSource = new("none.mid") };
         Stage.World.Add(new Node("player") { Behaviours = [player] });
         Assert.That((player.IsPlaying, LogLines.Count), Is.EqualTo((false, 1)));
 
@@ -108,48 +86,9 @@ public sealed class SynthTest : GameTest
         Assert.That(player.IsPlaying, Is.False);
     }
 
-    private static StreamingAssetResouce BankFile()
-    {
-        var file = Path.Combine(Folders.Content, "streaming", "tiny.bank");
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllBytes(file, TinyBank.File);
-        return new("tiny.bank");
-    }
-
     private static MidiStreamPlayer Player(bool silent = false)
     {
-        Stage.World.Add(new Node("player") { Behaviours = [new MidiStreamPlayer { bankSource = BankFile(), IsSilent = silent }.As(out var player)] });
+        Stage.World.Add(new Node("player") { Behaviours = [new MidiStreamPlayer { bankSource = Bank, IsSilent = silent }.As(out var player)] });
         return player;
-    }
-
-    private static float[] Hear(int frames)
-    {
-        var stereo = new float[frames * 2];
-        Mixer.Main.Render(stereo);
-        return stereo;
-    }
-
-    /// <summary>Frames at which silence ends.</summary>
-    private static List<int> Starts(float[] stereo)
-    {
-        var half = stereo.Max() / 2;
-        var starts = new List<int>();
-        var last = -Second;
-        for (var frame = 0; frame < stereo.Length / 2; frame++)
-        {
-            if (Math.Abs(stereo[frame * 2]) < half)
-                continue;
-            if (frame - last > Second / 50)
-                starts.Add(frame);
-            last = frame;
-        }
-
-        return starts;
-    }
-
-    private static double Loudness(float[] stereo, double second)
-    {
-        var piece = stereo.AsSpan((int)(second * Second) * 2, 2000).ToArray();
-        return Math.Sqrt(piece.Average(value => value * value));
     }
 }

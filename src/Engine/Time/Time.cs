@@ -6,7 +6,7 @@ public static class Time
     /// <summary>No frame counts for more than this, so that a hiccup never throws anything across the screen.</summary>
     public const float LongestFrame = 0.1f;
 
-    private static double _stepsOwed;
+    private static double _stepsOwed, _frameMoment;
 
     /// <summary>Scaled seconds since the start of the game.</summary>
     public static double Now { get; private set; }
@@ -24,6 +24,12 @@ public static class Time
 
     public static double FixedStep { get; set; } = 0.0125;
 
+    /// <summary>
+    /// The moment on <see cref="Clock.Seconds"/> for which the present fixed step stands. Steps are taken in bunches, once a frame;
+    /// a sound that names this moment keeps its beat all the same.
+    /// </summary>
+    public static double StepMoment { get; private set; }
+
     public static long Frame { get; private set; }
 
     internal static void Reset()
@@ -39,6 +45,7 @@ public static class Time
         Now += Delta;
         RealNow += RealDelta;
         _stepsOwed += Delta;
+        _frameMoment = Clock.Seconds;
     }
 
     internal static bool TakeFixedStep()
@@ -47,6 +54,7 @@ public static class Time
         if (_stepsOwed < FixedStep - 1e-7)
             return false;
         _stepsOwed -= FixedStep;
+        StepMoment = _frameMoment - _stepsOwed / Scale;
         return true;
     }
 }

@@ -7,8 +7,9 @@ public sealed class MidiInputer : SynthPlayer
 {
     private const int ButtonChannel = 1;
 
-    /// <summary>Sounds at once, or at a constant distance from the moment at which it was due.</summary>
-    public void Send(SynthesizerEvent message, double? due = null) => Synth.Send(message.Channel, message.Command, message.Data1, message.Data2, due: due);
+    /// <summary>Sounds after some seconds: from now, or at a constant distance from the moment at which it was due.</summary>
+    public void Send(SynthesizerEvent message, double delay = 0, double? due = null) =>
+        Synth.Send(message.Channel, message.Command, message.Data1, message.Data2, delay, due);
 
     public void MakeSound(int note)
     {

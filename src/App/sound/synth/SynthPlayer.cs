@@ -9,9 +9,12 @@ public abstract class SynthPlayer : Behaviour
 {
     private const int ButtonChannel = 1, ButtonKey = 60;
 
+    /// <summary>The bank is far softer than the recorded piano; with this, a note of velocity 80 is as loud as a key of that.</summary>
+    private const float AsLoudAsThePiano = 8;
+
     public StreamingAssetResouce bankSource { get; init; } = new("PlumeSynth/GMBank.bank");
 
-    public Source AudioSource { get; } = new();
+    public Source AudioSource { get; } = new() { Volume = AsLoudAsThePiano, Group = Mixer.Main.Chords };
 
     protected Synth Synth { get; private set; } = null!;
 

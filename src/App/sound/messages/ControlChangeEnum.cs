@@ -1,0 +1,8 @@
+namespace quenteralMidi;
+
+public enum ControlChangeEnum : byte
+{
+    bankSelect = 0,
+    footController = 4,
+    channelVolume = 7,
+}

@@ -1,0 +1,7 @@
+namespace quenteralMidi;
+
+public enum MidiEventClass
+{
+    channelMessage,
+    systemMessage,
+}

@@ -1,0 +1,10 @@
+namespace quenteralMidi;
+
+public enum MidiEventSort
+{
+    voiceMessage,
+    modeMessage,
+    exclusiveMessage,
+    commonMessage,
+    realtimeMessage,
+}

@@ -1,0 +1,6 @@
+namespace quenteralMidi;
+
+public sealed class MidiTrack
+{
+    public List<Note> notes { get; } = [];
+}
