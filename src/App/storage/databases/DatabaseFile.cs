@@ -53,15 +53,24 @@ internal sealed class DatabaseFile(string path)
     /// <summary>Copies the present state, unless the copy shows it already. Only the pages are taken here; they reach the disk later.</summary>
     private void Keep(SQLiteConnection connection)
     {
-        var time = File.GetLastWriteTimeUtc(path);
-        if (File.GetLastWriteTimeUtc(_copy) == time)
+        if (File.Exists(_copy) && HeadOf(path).SequenceEqual(HeadOf(_copy)))
             return;
+        var time = File.GetLastWriteTimeUtc(path);
         var pages = connection.ToBytes();
         FileQueue.Do(_copy, () =>
         {
             SafeFile.Write(_copy, pages);
             File.SetLastWriteTimeUtc(_copy, time);
         });
+    }
+
+    /// <summary>It counts the changes. The file's time would not do: two changes can fall into one tick of it.</summary>
+    private static byte[] HeadOf(string file)
+    {
+        using var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        var head = new byte[100];
+        stream.ReadAtLeast(head, head.Length, throwOnEndOfStream: false);
+        return head;
     }
 
     private bool IsLikeTemplate() => File.Exists(path) && File.ReadAllBytes(path).AsSpan().SequenceEqual(File.ReadAllBytes(_template));
