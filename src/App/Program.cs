@@ -36,4 +36,6 @@ return GameWindow.Run(new WindowSettings("おとの げきじょう") { Icon = "
     AppStart.Begin();
     // until the title screen is there, the window shows what screens are made of
     Scenes.Load(Scenes.Knows(AppStart.FirstScene) ? AppStart.FirstScene : "Demo");
+    _ = FirstUse.Prepare();
+
 });
