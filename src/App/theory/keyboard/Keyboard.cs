@@ -10,6 +10,9 @@ namespace InGame.corvane2018;
 /// </summary>
 public class Keyboard : PianoRow
 {
+    /// <summary>From C to C, where no case says otherwise.</summary>
+    private const int UsualKeys = 8;
+
     protected readonly List<KeyboardKey> _keys;
     protected readonly Hand _handImage;
     protected List<KeyboardKey> _activeKeys = [];
@@ -140,7 +143,7 @@ public class Keyboard : PianoRow
     {
         var steps = note.location - ScorePitch.fromPitch(PitchExtension.MidiOfC4).location;
         At = _defaultPosition - ((steps + ((int)note.accidental * 0.5f)) * KeySize.X, 0);
-        _case?.Show(KeyboardCase.UsualKeys);
+        _case?.Show(_case.UsualKeys);
         GiveLettersFrom(steps);
     }
 
@@ -157,11 +160,11 @@ public class Keyboard : PianoRow
     {
         // a black key needs the white ones on both its sides
         var (first, last) = (Step(pitches.Min()), Step(highestPitch) + (highestPitch.HasAccidental() ? 1 : 0));
-        var count = Math.Max(KeyboardCase.UsualKeys, last - first + 1);
+        var usual = _case?.UsualKeys ?? UsualKeys;
+        var count = Math.Max(usual, last - first + 1);
         _shiftAmount = Math.Clamp(_shiftAmount, last - count + 1, first);
 
-        var growth = count - KeyboardCase.UsualKeys;
-        At = _defaultPosition - (Scale.X * (_shiftAmount + (growth / 2f)) * KeySize.X, 0);
+        At = _defaultPosition - (Scale.X * (_shiftAmount + ((count - usual) / 2f)) * KeySize.X, 0);
         _case?.Show(count);
         GiveLettersFrom(_shiftAmount);
         Activate(pitches, count, enableAllKeys);

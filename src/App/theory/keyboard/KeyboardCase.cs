@@ -6,14 +6,13 @@ namespace InGame.corvane2018;
 /// <summary>The wooden case in which a keyboard slides. Its box is that of the keys that are seen; wood and felt lie around it.</summary>
 public sealed class KeyboardCase : Node
 {
-    /// <summary>From C to C.</summary>
-    internal const int UsualKeys = 8;
-
     private const float Wood = 14, WoodBelow = 26;
 
-    public KeyboardCase(Keyboard keyboard)
+    /// <param name="keys">White keys in sight: eight go from C to C.</param>
+    public KeyboardCase(Keyboard keyboard, int keys = 8)
         : base("case")
     {
+        UsualKeys = keys;
         Size = keyboard.KeySize * (UsualKeys, 1);
         Keyboard = keyboard;
         keyboard.Anchor = (0.5f, 1);
@@ -23,6 +22,8 @@ public sealed class KeyboardCase : Node
     }
 
     public Keyboard Keyboard { get; }
+
+    internal int UsualKeys { get; }
 
     protected override bool HasLook => true;
 
