@@ -10,5 +10,6 @@ public static class AppScenes
         Scenes.Register("Demo", () => new DemoScene());
         Scenes.Register("KeyboardSample", () => new Keyboard.KeyboardSampleScene());
         Scenes.Register("MidiTest", () => new quenteralMidi.MidiTestScene());
+        Scenes.Register("InGame", () => new global::InGame.corvane2019.InGameScene());
     }
 }

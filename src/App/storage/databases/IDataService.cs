@@ -10,4 +10,10 @@ public interface IDataService : IDisposable
 
     /// <summary>Deletes the rows whose column has this value. Table and column are names in the code, never texts from outside.</summary>
     int Delete<T>(string tableName, string column, T value);
+
+    /// <summary>Forgets every row of the class's table.</summary>
+    void Clear<T>();
+
+    /// <summary>All of these steps are stored, or none.</summary>
+    void AllOrNothing(Action steps);
 }

@@ -32,10 +32,11 @@ public class SQLiteDataService : IDataService
 
     public int Delete<T>(string tableName, string column, T value) => _connection.Execute($"DELETE FROM \"{tableName}\" WHERE \"{column}\" = ?", value);
 
+    public void Clear<T>() => _connection.Execute($"DELETE FROM \"{typeof(T).Name}\"");
+
     /// <summary>Runs one statement of the app's own, without values.</summary>
     public void Execute(string query) => _connection.Execute(query);
 
-    /// <summary>All of these steps are stored, or none.</summary>
     public void AllOrNothing(Action steps) => _connection.RunInTransaction(steps);
 
     public void Dispose()

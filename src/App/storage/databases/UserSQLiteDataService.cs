@@ -2,8 +2,7 @@ using System.Globalization;
 using Corvane2018.InGame;
 
 /// <summary>A child's results, medals, stamps and stories. Days are kept as the unix seconds of their local midnight.</summary>
-public sealed class UserSQLiteDataService(string SavePath, string DatabaseName, bool isCreate = false)
-    : SQLiteDataService(SavePath, DatabaseName, isCreate), IResultDataService
+public sealed class UserSQLiteDataService : SQLiteDataService, IResultDataService
 {
     private const string OfGame = "inGameCategory = ? AND fstSubCategory = ? AND sndSubCategory = ?";
     private const string OfStage = "grade = ? AND stage = ?";
@@ -13,6 +12,11 @@ public sealed class UserSQLiteDataService(string SavePath, string DatabaseName, 
     [
         InGameStudyCategory.Reading, InGameStudyCategory.Rhythm, InGameStudyCategory.FirstLooking_R, InGameStudyCategory.FirstLooking_L, InGameStudyCategory.Listening,
     ];
+
+    public UserSQLiteDataService(string SavePath, string DatabaseName, bool isCreate = false)
+        : base(SavePath, DatabaseName, isCreate) =>
+        // not in the template: a database without it is no damaged one
+        _connection.CreateTable<UsrEarnings>();
 
     public void Save(Result saveResult) => AllOrNothing(() =>
     {

@@ -10,4 +10,9 @@ public static class CategoryExtension
         Category.PlayingPiano or Category.ListeningMelody or Category.PlaceNote => Group.Listening,
         _ => Group.Collection,
     };
+
+    /// <summary>The game's name as the family reads it.</summary>
+    public static string ToDisplayName(this Category category) => category is >= Category.First and <= Category.Last
+        ? LocalizationText.Get(new InGameCategoryInfo(category).ToLocalizationID_InGameSndSubCategory())
+        : throw new ArgumentOutOfRangeException(nameof(category), $"定義されていない項目:{category}");
 }

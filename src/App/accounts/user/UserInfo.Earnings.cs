@@ -1,0 +1,124 @@
+using Corvane2018.InGame;
+
+/// <summary>
+/// What plays earn. A play's results, the day's stamp, an opened story and a note of all that the child's own file shall
+/// hold are stored in one step; the note is struck out when the file holds it. So no moment loses anything or gives it twice.
+/// </summary>
+public sealed partial class UserInfo
+{
+    /// <summary>One play of each kind of study.</summary>
+    private const int PlaysOfDay = 5;
+
+    /// <summary>The note of a play that is not booked yet, or none.</summary>
+    public UsrEarnings? Earnings => IData.GetList<UsrEarnings>().LastOrDefault();
+
+    /// <summary>Stores the results of a play together with the note of what they earn.</summary>
+    public void SaveResults(IReadOnlyList<Result> results)
+    {
+        if (Earnings is { } before)
+            Save(() => TakeOver(before));
+        IData.AllOrNothing(() =>
+        {
+            foreach (var result in results)
+                result.Save();
+            IData.Clear<UsrEarnings>();
+            IData.Insert(Earn(results));
+        });
+    }
+
+    /// <summary>Gives the child what the last play has earned. It does no harm when there is nothing, or when it was done before.</summary>
+    public async Task BookEarnings()
+    {
+        if (Earnings is not { } earned)
+            return;
+        TakeOver(earned);
+        UpdateOperaInfo();
+        await IUserData.Set(userJson);
+        IData.Clear<UsrEarnings>();
+    }
+
+    /// <summary>The rules are played through on a copy of the child's file, which shows what the real one shall hold.</summary>
+    private UsrEarnings Earn(IReadOnlyList<Result> results)
+    {
+        var json = new UserJson();
+        JsonUtilitySync.FromJsonOverwrite(JsonUtilitySync.ToJson(userJson), json);
+        var later = new UserInfo(accountUser, json) { IUserData = new Unsaved(), IData = IData, IResult = IResult };
+        later.UpdateOperaInfo();
+
+        var game = results[0].InGameCategoryInfo;
+        var isStageUp = later.CanGoToNextStage(new(results[0].Category));
+        if (IsCollection(game))
+            later.SaveCollectionButton();
+        if (results.All(result => result.Stage == 0))
+            later.SetInitialStage(results);
+        else
+            foreach (var result in results)
+                later.StageUpdate(new InGameCategoryInfo(result.Category));
+        var isStamped = !IsCollection(game) && later.HasEarnedStamp();
+        var isOperaOpened = isStamped && later.TakeStamp();
+
+        var progress = json.GetProgress(game);
+        return new()
+        {
+            inGameCategory = (int)game._inGameCategory,
+            fstSubCategory = game._inGameFstSubCategory,
+            sndSubCategory = game._inGameSndSubCategory,
+            grade = progress.grade,
+            stage = progress.stage,
+            lastUpdatedAt = progress.lastUpdatedAt,
+            hanamaruCoin = json.hanamaruCoin,
+            stampCnt = json.OperaStampCard.StampCnt,
+            lastCollectionFstExecUnixTime = json.lastCollectionFstExecUnixTime,
+            lastCollectionSndExecUnixTime = json.lastCollectionSndExecUnixTime,
+            isStageUp = isStageUp,
+            isStamped = isStamped,
+            isOperaOpened = isOperaOpened,
+        };
+    }
+
+    private void TakeOver(UsrEarnings earned)
+    {
+        var progress = userJson.GetProgress(new InGameCategoryInfo(earned.inGameCategory, earned.fstSubCategory, earned.sndSubCategory));
+        (progress.grade, progress.stage, progress.lastUpdatedAt) = (earned.grade, earned.stage, earned.lastUpdatedAt);
+        (userJson.hanamaruCoin, userJson.OperaStampCard.StampCnt) = (earned.hanamaruCoin, earned.stampCnt);
+        (userJson.lastCollectionFstExecUnixTime, userJson.lastCollectionSndExecUnixTime) = (earned.lastCollectionFstExecUnixTime, earned.lastCollectionSndExecUnixTime);
+    }
+
+    private void SaveCollectionButton()
+    {
+        if (CollectionTableAsset.Instance.selectCollection == CollectionTableAsset.SELECT_COLLECTION.FIRST)
+            SaveCollectionFirstButton();
+        else
+            SaveCollectionSecondButton();
+    }
+
+    /// <summary>The day's plays are done, and their stamp has not been given.</summary>
+    private bool HasEarnedStamp()
+    {
+        var today = Corvane2018.DateTime.Today;
+        return IResult.GetTodayInGameCategoryStudyResults().Count >= PlaysOfDay && IResult.GetHanamaruStamps(today, today).Count == 0;
+    }
+
+    /// <summary>Gives the day's stamp and coin. A full card opens the next story (true) and is empty again.</summary>
+    private bool TakeStamp()
+    {
+        AddHanamaruCoinAndHanamaruStamp(isMaxOpera: CurrentOpera == null);
+        if (GetHanamaruStampCnt() < Defines.INGAME_OPERA_STAMP_MAX)
+            return false;
+        ResetHanamaruStamp();
+        AddOperaRelease(CurrentOpera!.MstOperaCd, CurrentOpera.storyOpenCnt + 1);
+        return true;
+    }
+
+    /// <summary>For a child that is only thought through.</summary>
+    private sealed class Unsaved : IOnceDataService
+    {
+        public Task<T?> Get<T>()
+            where T : class => Task.FromResult<T?>(null);
+
+        public Task GetOverwrite(object obj) => Task.CompletedTask;
+
+        public Task Set<T>(T t)
+            where T : class => Task.CompletedTask;
+    }
+}

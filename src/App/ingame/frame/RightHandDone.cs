@@ -1,0 +1,68 @@
+using Engine;
+
+namespace InGame.corvane2019;
+
+/// <summary>Between the two hands of sight-reading: what the right one has played, and the way to the left one.</summary>
+public sealed class RightHandDone : Node
+{
+    /// <summary>Where each finger's tip has its light dot, in the drawing of the right hand.</summary>
+    private static readonly Vec2[] Tips = [(52, 92), (156, 60), (260, 46), (364, 56), (468, 84)];
+
+    private const float Shrunk = 292f / 520;
+
+    private readonly Label _appTitle, _stageText, _resultScoreText;
+
+    public RightHandDone()
+        : base("rightHandDone")
+    {
+        Active = false;
+        Fill = Rim.None;
+        BlocksTouch = true;
+        Children =
+        [
+            new Image("back/play") { Fill = Rim.None },
+            new Panel("panel").Lies(240, 72, 800, 500),
+            new Label { Name = "title", Style = Look.Heading }.Lies(240, 96, 800, 56).As(out _appTitle),
+            new Label { Name = "stage", Style = Look.Body }.Lies(240, 146, 800, 44).As(out _stageText),
+            HandCard(isLeft: false).Lies(300, 212, 320, 210),
+            HandCard(isLeft: true).Lies(660, 212, 320, 210),
+            new Image("mark/right").Lies(556, 186, 84, 84),
+            new Label { Name = "points", Style = Look.Score with { Size = 64 } }.Lies(300, 440, 320, 90).As(out _resultScoreText),
+            new Label { Text = "つぎは こっち", Style = Look.Button with { Color = Palette.Hex(0xb35c00) } }.Lies(660, 440, 320, 90),
+            new CorvaneDefaultButton("next") { Kind = PaperKind.Red, Icon = "next", IconLast = true, IconSize = 44, Text = "ひだりてへ", Style = Look.Button with { Size = 36 }, Behaviours = [new GoToNextButton()] }.Lies(640, 602, 340, 84),
+            new Image("conductor/cheering").Lies(30, 330, 208, 260),
+        ];
+    }
+
+    public void Show(string game, int stage, int score)
+    {
+        _appTitle.Text = game;
+        _stageText.Text = $"ステージ{stage}";
+        _resultScoreText.Text = $"{score}<size=30> てん</size>";
+        Active = true;
+    }
+
+    private static Node HandCard(bool isLeft)
+    {
+        var card = new Box(isLeft ? Palette.Hex(0xfff1c4) : Palette.Hex(0xfdf1da))
+        {
+            Name = isLeft ? "leftHand" : "rightHand",
+            Radius = 28,
+            ClipRadius = 24,
+            LineWidth = isLeft ? 6 : 4,
+            LineColour = isLeft ? Palette.Orange : Palette.Hex(0xe6cfa2),
+            Children =
+            [
+                new Image(isLeft ? "hand/left" : "hand/right") { Size = (292, 168), At = (0, -39) },
+                new Label { Text = isLeft ? "ひだりて" : "みぎて", Style = Look.Button with { Size = 28 }, At = (0, 74) },
+            ],
+        };
+        for (var i = 0; i < Tips.Length; i++)
+        {
+            var x = isLeft ? 520 - Tips[i].X : Tips[i].X;
+            card.Add(new Label { Text = $"{i + 1}", Style = Look.Number with { Size = 20 }, At = ((x * Shrunk) - 146, 45 - (Tips[i].Y * Shrunk)) });
+        }
+
+        return card;
+    }
+}

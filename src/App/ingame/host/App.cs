@@ -1,0 +1,43 @@
+using Engine;
+
+namespace InGame.corvane2019;
+
+/// <summary>
+/// A game as it runs inside a play. It is asked for one question after the other, always at the level that the score has
+/// reached, and says when one has been marked. Its questions stand on its node or below; the one in use is the first active one.
+/// </summary>
+public abstract partial class App : Behaviour
+{
+    /// <summary>A question has been marked and its mark was seen.</summary>
+    public Signal OnFinishQuestion { get; } = new();
+
+    /// <summary>The play may end now. It waits only for a question that is being judged.</summary>
+    public bool CanBeFinished => Asked?.CanBeFinished ?? true;
+
+    /// <summary>The score is what it will be, though the last mark may still be on show.</summary>
+    public bool HasScored => Asked is not { } question || question.CanBeFinished || question.HasScored;
+
+    protected InGameManager Manager => Node.Above<InGameManager>() ?? throw new InvalidOperationException($"{Node.Path} runs in no play");
+
+    protected Score _score => Manager.Score;
+
+    private Question? Asked => Node.Below<Question>();
+
+    /// <summary>Prepares and shows the next question.</summary>
+    public abstract void SetQuestion(Grade grade, int stage, ScoreLevel level);
+
+    public void FinishQuestion() => OnFinishQuestion.Raise();
+
+    /// <summary>For a game with several kinds of questions: shows this one, puts the others away and asks it.</summary>
+    protected void Ask(Question question, Grade grade, int stage, ScoreLevel level)
+    {
+        foreach (var other in Node.AllBelow<Question>())
+        {
+            if (other != question && other.Node != Node)
+                other.Node.Active = false;
+        }
+
+        question.Node.Active = true;
+        question.Set(grade, stage, level);
+    }
+}

@@ -1,0 +1,133 @@
+using Corvane2018.InGame;
+using Engine;
+using InGame.corvane2019;
+using Tests.Engine.Sound;
+
+namespace Tests.Play;
+
+public sealed class PlayFlowTest : PlayTest
+{
+    [TestCase(Category.Reading, 120)]
+    [TestCase(Category.FirstLookingRight, 90)]
+    [TestCase(Category.Bongo, 120)]
+    [TestCase(Category.PlaceNote, 180)]
+    [TestCase(Category.ScaleMaker, 180)]
+    public void APlayLastsAsLongAsItsCourseSays(Category game, int seconds)
+    {
+        Begin(game);
+        Pass(seconds - 1);
+        Assert.That(Play._endingImage.Active, Is.False);
+        Pass(1);
+        Assert.That(Play._endingImage.Active, Is.True);
+    }
+
+    [Test]
+    public void PointsMakeTheNextQuestionsHarderAndDecideTheMedal()
+    {
+        Begin(Category.Reading, grade: 1, stage: 5);
+        var (b, g) = (Play.Score.Bmin, Play.Score.Gmin);
+        foreach (var points in new[] { b - 1, 1, g - b, 0 })
+        {
+            Asked.Answer(points);
+            Pass(1.1);
+        }
+
+        Assert.That(Asked.Questions, Is.EqualTo(new[]
+        {
+            (Grade.G1, 5, ScoreLevel.A), (Grade.G1, 5, ScoreLevel.A), (Grade.G1, 5, ScoreLevel.B), (Grade.G1, 5, ScoreLevel.G), (Grade.G1, 5, ScoreLevel.G),
+        }));
+        Pass(120);
+
+        Assert.That(Screen, Is.EqualTo("InGameResult"));
+        var stored = Child.IResult.GetTodayInGameCategoryStudyResults().Single();
+        Assert.That((stored.Category, stored.Grade, stored.Stage, stored.Score, Request.Results.Single().Medal), Is.EqualTo((Category.Reading, 1, 5, g, Medal.Gold)));
+    }
+
+    [Test]
+    public void AQuestionThatIsBeingJudgedWhenTheTimeIsUpStillCounts()
+    {
+        Begin(Category.Reading);
+        Pass(119.5);
+        Asked.Answer(Play.Score.Bmin);
+        Pass(0.7);
+        Assert.That((Play._endingImage.Active, Asked.Questions.Count), Is.EqualTo((false, 1)));
+
+        Pass(0.4);
+        Assert.That((Play._endingImage.Active, Asked.Questions.Count), Is.EqualTo((true, 1)));
+        Assert.That(Request.Results.Single().Medal, Is.EqualTo(Medal.Silver));
+    }
+
+    [Test]
+    public void APauseHoldsTheTimeTheMarkAndTheSounds()
+    {
+        Begin(Category.Reading);
+        Pass(30);
+        TimeSpan? paused = null;
+        Play.Timer.OnPauseFinish.Add(time => paused = time);
+        var music = Scenes.Spawn(new Node("music")).Add(new Source { Clip = Studio.Of(new short[60000], rate: 100) });
+        music.Play();
+        Asked.Answer(5);
+        Pass(0.5);
+
+        Press("pauseButton");
+        var seconds = Play.Timer.Seconds;
+        Pass(20);
+        Assert.That((Play.Timer.Seconds, Asked.Questions.Count, music.IsHeld), Is.EqualTo((seconds, 1, true)));
+
+        Press("goOn");
+        Pass(0.4);
+        Assert.That((Asked.Questions.Count, music.IsHeld), Is.EqualTo((1, false)));
+        Pass(0.2);
+        Assert.That(Asked.Questions.Count, Is.EqualTo(2));
+        Assert.That(paused!.Value.TotalSeconds, Is.EqualTo(20).Within(0.1));
+    }
+
+    [Test]
+    public void LeavingAPlayKeepsNothingOfItAndLetsTheAppGoOn()
+    {
+        Begin(Category.Reading);
+        Asked.Answer(5);
+        Press("pauseButton");
+        Press("leave");
+        Press("leave");
+        Pass(0.1);
+
+        Assert.That((Screen, Time.Scale, Child.IResult.GetTodayInGameCategoryStudyResults().Count, Child.Earnings), Is.EqualTo(("MainMenu", 1f, 0, (UsrEarnings?)null)));
+    }
+
+    [Test]
+    public void SightReadingPlaysTheRightHandThenTheLeftAndKeepsBothTogether()
+    {
+        Begin(Category.FirstLookingRight);
+        Assert.That(Play.HasFirstlookingRightResult, Is.False);
+        Asked.Answer(10);
+        Pass(95);
+        Assert.That((Screen, Play._resultImage.Active, Child.IResult.GetTodayInGameCategoryStudyResults().Count), Is.EqualTo(("InGame", true, 0)));
+
+        AppTemplets.Register(Category.FirstLookingLeft, StandInGame.Make);
+        Press("next");
+        Pass(0.1);
+        Assert.That((Play.HasFirstlookingRightResult, Play._resultImage.Active, Play.Score.Value), Is.EqualTo((true, false, 0)));
+        Asked.Answer(20);
+        Pass(95);
+
+        Assert.That(Screen, Is.EqualTo("InGameResult"));
+        Assert.That(Child.IResult.GetTodayInGameCategoryStudyResults().Select(hand => (hand.Category, hand.Score)), Is.EqualTo(new[]
+        {
+            (Category.FirstLookingRight, 10), (Category.FirstLookingLeft, 20),
+        }));
+    }
+
+    [Test]
+    public void AForcedLevelHoldsForOnePlay()
+    {
+        InGameManager.Level = ScoreLevel.B;
+        Begin(Category.Reading);
+        Asked.Answer(9999);
+        Pass(1.1);
+        Assert.That(Asked.Questions.Select(question => question.Level), Is.All.EqualTo(ScoreLevel.B));
+
+        Begin(Category.Reading);
+        Assert.That(InGameManager.CurrentLevel, Is.EqualTo(ScoreLevel.A));
+    }
+}
