@@ -19,6 +19,11 @@ internal static class Spelling
         return [.. notes.Select((note, i) => last = i == 0 ? last : last + (Semitones(note) - last % 12 + 24) % 12)];
     }
 
+    /// <summary>"Cb4": the octave is that of the letter.</summary>
+    public static PitchWithAccidental Note(string note) => new(
+        (Pitch)(Semitones(note[..^1]) + (12 * (note[^1] - '4'))),
+        note[1..^1] switch { "#" => Accidental.Sharp, "b" => Accidental.Flat, "x" => Accidental.DoubleSharp, _ => Accidental.Natural });
+
     /// <summary>The letter is read off the place on the staff.</summary>
     public static string Of(PitchWithAccidental note) => "CDEFGAB"[(note.HeightOnSheet() % 7 + 7) % 7] + note.Accidental switch
     {

@@ -9,17 +9,6 @@ namespace Tests.Theory;
 
 public sealed class StaffNotesTest : GameTest
 {
-    // In G major; "-" is no sign.
-    [TestCase(Key.GMajor, Pitch.Fis4, Accidental.Sharp, null, TestName = "The signature gives F its sharp")]
-    [TestCase(Key.GMajor, Pitch.F4, Accidental.Natural, Accidental.Natural, TestName = "F natural takes the sharp back")]
-    [TestCase(Key.GMajor, Pitch.Cis4, Accidental.Sharp, Accidental.Sharp, TestName = "C sharp is new to the key")]
-    [TestCase(Key.FMajor, Pitch.Ais4, Accidental.Flat, null, TestName = "The signature gives B its flat")]
-    [TestCase(Key.FMajor, Pitch.C5, Accidental.Sharp, Accidental.Sharp, TestName = "B sharp in a flat key needs its own sign")]
-    [TestCase(Key.FSharpMinor, Pitch.F4, Accidental.Sharp, Accidental.Sharp, TestName = "E sharp is not F")]
-    [TestCase(Key.GSharpMinor, Pitch.G4, Accidental.DoubleSharp, Accidental.DoubleSharp, TestName = "F double sharp goes beyond the signature")]
-    public void OnlyWhatTheSignatureDoesNotSayIsWritten(Key key, Pitch pitch, Accidental written, Accidental? sign) =>
-        Assert.That(key.SignFor(new PitchWithAccidental(pitch, written)), Is.EqualTo(sign));
-
     // L and R: the sides of the stem from the lowest note up; M: all on one side.
     [TestCase("C4 E4 G4", "MMM")]
     [TestCase("E4 F4 G4", "LRL")]

@@ -89,6 +89,7 @@ public class Notes : Node
 
     private void Display(List<PitchWithAccidental> notes, Clef clef, Key key, SKColor color)
     {
+        var places = StaffWriting.Write(key, clef, notes);
         for (var i = 0; i < _notes.Count; i++)
         {
             if (i >= notes.Count)
@@ -98,8 +99,8 @@ public class Notes : Node
             }
 
             _notes[i].Display(notes[i].Pitch, clef, notes[i].Accidental, accidentalIsShifted: false, exceptText: false);
-            if (key.SignFor(notes[i]) is { } sign)
-                _notes[i].DisplayAccidental(sign);
+            if (places[i].HasSign)
+                _notes[i].DisplayAccidental(notes[i].Accidental);
             else
                 _notes[i].HideAccidental();
             _notes[i].SetColor(color, setBarColor: false, setAccidentalColor: true);

@@ -64,13 +64,6 @@ public static class KeyExtension
         return false;
     }
 
-    /// <summary>The sign that a note needs on a staff with this signature; none when the signature says it all.</summary>
-    public static Accidental? SignFor(this Key self, PitchWithAccidental note)
-    {
-        var given = self.HasAccidentalOn(note) ? self.GetAccidental() : Accidental.Natural;
-        return note.Accidental == given ? null : note.Accidental;
-    }
-
     /// <summary>The major key with so many sharps or flats.</summary>
     public static Key GetKey(Accidental accidental, int num) => (accidental, num) switch
     {

@@ -28,4 +28,8 @@ public static class PitchHelper
             ? note
             : throw new InvalidOperationException($"no key sounds {self}");
     }
+
+    /// <summary>The same written note: its letter stays, and so does the octave of the letter.</summary>
+    public static ScorePitch GetScorePitch(this PitchWithAccidental self) =>
+        new ScorePitch(new(MusicScale.C, self.Accidental.ToAccidentalType()), MusicOctave.middle).jump(self.HeightOnSheet());
 }
