@@ -11,6 +11,7 @@ public static class Steps
         new Tables(),
         new Piano(),
         new Instruments(),
+        new Tunes(),
         new ServerTexts(),
         new Databases(),
         new Stages(),

@@ -4,7 +4,7 @@ namespace Engine;
 /// Turns down what would clip, a little before it comes, and lets go slowly. Below the ceiling every value
 /// passes as it is, so a single note is untouched and ten together are as loud as they can be.
 /// </summary>
-internal sealed class Limiter(float ceiling)
+public sealed class Limiter(float ceiling)
 {
     /// <summary>Frames by which it delays: the time it has to turn down.</summary>
     public const int Ahead = 64;
