@@ -29,7 +29,7 @@ public sealed class RightHandDone : Node
             new Image("mark/right").Lies(556, 186, 84, 84),
             new Label { Name = "points", Style = Look.Score with { Size = 64 } }.Lies(300, 440, 320, 90).As(out _resultScoreText),
             new Label { Text = "つぎは こっち", Style = Look.Button with { Color = Palette.Hex(0xb35c00) } }.Lies(660, 440, 320, 90),
-            new CorvaneDefaultButton("next") { Kind = PaperKind.Red, Icon = "next", IconLast = true, IconSize = 44, Text = "ひだりてへ", Style = Look.Button with { Size = 36 }, Behaviours = [new GoToNextButton()] }.Lies(640, 602, 340, 84),
+            new CorvaneDefaultButton("next") { Kind = PaperKind.Red, Icon = "next", IconLast = true, IconSize = 44, Text = "ひだりてへ", Style = Look.Button with { Size = 36 }, Behaviours = [new GoToNextButton()] }.Lies(470, 602, 340, 84),
             new Image("conductor/cheering").Lies(30, 330, 208, 260),
         ];
     }
@@ -44,25 +44,20 @@ public sealed class RightHandDone : Node
 
     private static Node HandCard(bool isLeft)
     {
-        var card = new Box(isLeft ? Palette.Hex(0xfff1c4) : Palette.Hex(0xfdf1da))
-        {
-            Name = isLeft ? "leftHand" : "rightHand",
-            Radius = 28,
-            ClipRadius = 24,
-            LineWidth = isLeft ? 6 : 4,
-            LineColour = isLeft ? Palette.Orange : Palette.Hex(0xe6cfa2),
-            Children =
-            [
-                new Image(isLeft ? "hand/left" : "hand/right") { Size = (292, 168), At = (0, -39) },
-                new Label { Text = isLeft ? "ひだりて" : "みぎて", Style = Look.Button with { Size = 28 }, At = (0, 74) },
-            ],
-        };
+        var line = isLeft ? 6 : 4;
+        var hand = new Node("hand") { Fill = line, ClipRadius = 28 - line, Children = [new Image(isLeft ? "hand/left" : "hand/right") { Size = (292, 168), At = (0, -39) }] };
         for (var i = 0; i < Tips.Length; i++)
         {
             var x = isLeft ? 520 - Tips[i].X : Tips[i].X;
-            card.Add(new Label { Text = $"{i + 1}", Style = Look.Number with { Size = 20 }, At = ((x * Shrunk) - 146, 45 - (Tips[i].Y * Shrunk)) });
+            hand.Add(new Label { Text = $"{i + 1}", Style = Look.Number with { Size = 20 }, At = ((x * Shrunk) - 146, 45 - (Tips[i].Y * Shrunk)) });
         }
 
-        return card;
+        return new Box(Palette.Hex(isLeft ? 0xfff1c4u : 0xfdf1dau))
+        {
+            Radius = 28,
+            LineWidth = line,
+            LineColour = isLeft ? Palette.Orange : Palette.Hex(0xe6cfa2),
+            Children = [hand, new Label { Text = isLeft ? "ひだりて" : "みぎて", Style = Look.Button with { Size = 28 }, At = (0, 74) }],
+        };
     }
 }

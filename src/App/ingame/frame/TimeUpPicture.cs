@@ -18,8 +18,8 @@ public sealed class TimeUpPicture : Node
         Children =
         [
             new Box(Palette.Dim) { Name = "dim", Fill = Rim.None },
-            new Image("stage/curtain-left") { KeepsShape = false }.Lies(0, 0, 260, 720).As(out _left),
-            new Image("stage/curtain-right") { KeepsShape = false }.Lies(1020, 0, 260, 720).As(out _right),
+            new Image("stage/curtain-left").Lies(0, 0, 260, 720).As(out _left),
+            new Image("stage/curtain-right").Lies(1020, 0, 260, 720).As(out _right),
             new Image("stage/valance").Lies(0, 0, 1280, 92).As(out _valance),
             new Node("words")
             {
@@ -38,7 +38,14 @@ public sealed class TimeUpPicture : Node
     }
 
     /// <summary>The child's own animal comes on stage too.</summary>
-    public string? Guest { init => _panel.Add(new Image("cast/" + value).Lies(892, 340, 186, 256)); }
+    public string? Avatar
+    {
+        init
+        {
+            if (value != null)
+                _panel.Add(new Image(Animals.Picture("cast", value)).Lies(892, 340, 186, 256));
+        }
+    }
 
     /// <summary>What the play has brought; nothing for a play without a score.</summary>
     public int? Points { set => _score.Text = value is { } points ? $"{points}<size=32> てん</size>" : ""; }

@@ -7,7 +7,7 @@ namespace InGame.corvane2019;
 /// <summary>The ribbon above a play, in the colour of its course. It is as wide as its text needs.</summary>
 public sealed class TitleRibbon : Node
 {
-    private const float LeastWidth = 176, MostWidth = 460, Tail = 36, Height = 62;
+    private const float LeastWidth = 256, MostWidth = 460, Tail = 36, Height = 62;
 
     private static readonly SKPath End = Shape((0, 18), (Tail + 34, 18), (Tail + 34, 76), (0, 76), (16, 47)), Fold = Shape((Tail, 62), (Tail + 34, 62), (Tail + 34, 76));
 

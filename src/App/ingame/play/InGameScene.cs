@@ -21,7 +21,7 @@ public sealed class InGameScene : Scene
             Ribbon = new TitleRibbon { At = Places.From(640, 53) },
             RightMark = new MarkPicture(isRight: true) { At = Places.From(1108, 156) },
             WrongMark = new MarkPicture(isRight: false) { At = Places.From(1108, 156) },
-            _endingImage = new TimeUpPicture(),
+            _endingImage = new TimeUpPicture { Avatar = CurrentUser.Info?.Avatar },
             _resultImage = new RightHandDone(),
             _correct = Sound("correct"),
             _incorrect = Sound("incorrect"),
