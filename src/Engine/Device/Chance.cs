@@ -18,6 +18,15 @@ public static class Chance
     /// <summary>0 up to, not including, 1.</summary>
     public static double Fraction() => Source.NextDouble();
 
+    /// <summary>Draws again until something fits, but not for ever: after so many tries the last draw serves.</summary>
+    public static T Draw<T>(Func<T> draw, Func<T, bool> fits, int tries = 100)
+    {
+        var drawn = draw();
+        while (!fits(drawn) && --tries > 0)
+            drawn = draw();
+        return drawn;
+    }
+
     /// <summary>Every order is equally likely.</summary>
     public static void Shuffle<T>(Span<T> items) => Source.Shuffle(items);
 }
