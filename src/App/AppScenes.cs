@@ -9,6 +9,10 @@ public static class AppScenes
     {
         Scenes.Register("Demo", () => new DemoScene());
         Scenes.Register("KeyboardSample", () => new Keyboard.KeyboardSampleScene());
+        Scenes.Register("ParentRegister", () => new Tavik.Renewal.ParentRegisterScene());
+        Scenes.Register("UserSetting", () => new Tavik.Renewal.UserSettingScene());
+        Scenes.Register("UserRows", () => new UserRowsScene());
+        Scenes.Register("UserSelect", () => new Tavik.Renewal.UserSelectScene());
         Scenes.Register("MidiTest", () => new quenteralMidi.MidiTestScene());
         Scenes.Register("InGame", () => new global::InGame.corvane2019.InGameScene());
     }

@@ -9,6 +9,7 @@ public static class AppStart
     public static void Begin()
     {
         AppScenes.Register();
+        _ = LocalizationText.Initialize(new CommonLocalizationLoader(), "", Defines.Language.GetLanguage());
         AccountSources.Provide();
         RuntimeInitializer.InitializeBeforeSceneLoad(SingletonInitializerTable.Objects);
     }

@@ -36,6 +36,8 @@ public sealed class Player : IDisposable
         Mixer.Main = new Mixer();
         Game.Begin();
         Corvane2018.AppStart.Begin();
+        // The start screen loads all texts; here any screen can be the first.
+        _ = LocalizationText.Initialize(new CommonAndDbLocalizationLoader(), "", Defines.Language.GetLanguage());
     }
 
     /// <summary>Puts a scene in the place of all others and waits until it is there.</summary>
