@@ -28,8 +28,15 @@ public sealed class UserSettingScene : Scene
             new ErrorBubble(pointsLeft: false) { At = Places.From(884, 688), Widest = 500 }.As(out var bubble));
         Canvas.Add(new UserSettingPresenter
         {
-            nickName = nick, familyName = family, firstName = first, selectAvators = avatars, userIcon = icon,
-            decisionButton = save, enqueteButton = survey, deleteButton = delete, inputErrorMessage = bubble,
+            nickName = nick,
+            familyName = family,
+            firstName = first,
+            selectAvators = avatars,
+            userIcon = icon,
+            decisionButton = save,
+            enqueteButton = survey,
+            deleteButton = delete,
+            inputErrorMessage = bubble,
         });
     }
 

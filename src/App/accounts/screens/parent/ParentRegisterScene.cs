@@ -28,7 +28,12 @@ public sealed class ParentRegisterScene : Scene
             new ErrorBubble(pointsLeft: true) { At = Places.From(820, 688) }.As(out var bubble));
         Canvas.Add(new ParentRegisterPresenter
         {
-            familyName = family, firstName = first, eMail = mail, decisionButton = save, inputErrorMessage = bubble, idText = id,
+            familyName = family,
+            firstName = first,
+            eMail = mail,
+            decisionButton = save,
+            inputErrorMessage = bubble,
+            idText = id,
         });
     }
 }
