@@ -69,6 +69,9 @@ public partial class Node
     /// <summary>Keeps touches from whatever lies behind its box, as the dark ground of a dialog does.</summary>
     public bool BlocksTouch { get; set; }
 
+    /// <summary>The largest scale that a motion under way leads to, so that ready pixels are made for it; else 0.</summary>
+    internal float ScaleAhead { get; set; }
+
     /// <summary>Counts the changes of the own look; the painter compares it with what it last drew.</summary>
     internal int LookVersion { get; private set; }
 

@@ -17,7 +17,12 @@ public static class NodeMotion
         new(node, nameof(Node.Scale), duration, ease, () =>
         {
             var from = node.Scale;
-            return share => node.Scale = Vec2.Mix(from, scale, share);
+            var largest = Math.Max(Math.Max(Math.Abs(from.X), Math.Abs(from.Y)), Math.Max(Math.Abs(scale.X), Math.Abs(scale.Y)));
+            return share =>
+            {
+                node.ScaleAhead = share == 1 ? 0 : largest;
+                node.Scale = Vec2.Mix(from, scale, share);
+            };
         })
         { OnRealTime = onRealTime };
 

@@ -99,6 +99,14 @@ public static class Scenes
             yield return root;
     }
 
+    /// <summary>The same for the painter, who asks in every frame and must allocate nothing.</summary>
+    internal static void AddRootsTo(List<Node> roots)
+    {
+        foreach (var scene in Open)
+            roots.AddRange(scene.Roots.Span);
+        roots.AddRange(Kept.Roots.Span);
+    }
+
     internal static void Begin()
     {
         Changes.Clear();

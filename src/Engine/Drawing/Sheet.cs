@@ -1,0 +1,36 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A piece of memory to draw on that is a picture at the same time, without being copied.</summary>
+internal sealed unsafe class Sheet : IDisposable
+{
+    private readonly void* _memory;
+    private readonly SKSurface _surface;
+
+    public Sheet(int width, int height, bool isOpaque = false)
+    {
+        var info = new SKImageInfo(width, height, SKColorType.Bgra8888, isOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
+        _memory = NativeMemory.AllocZeroed((nuint)info.BytesSize);
+        _surface = SKSurface.Create(info, (nint)_memory, info.RowBytes);
+        Image = SKImage.FromPixels(info, (nint)_memory, info.RowBytes);
+    }
+
+    public SKCanvas Canvas => _surface.Canvas;
+
+    public SKImage Image { get; }
+
+    public int Width => Image.Width;
+
+    public int Height => Image.Height;
+
+    public ReadOnlySpan<uint> Pixels => new(_memory, Width * Height);
+
+    public void Dispose()
+    {
+        Image.Dispose();
+        _surface.Dispose();
+        NativeMemory.Free(_memory);
+    }
+}

@@ -1,0 +1,153 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// What the screen last showed of one node. It tells whether that has changed, and keeps the ready pixels of the look:
+/// pixels can be put together again in any piece of the screen, while drawing a curve anew in a piece of it gives other edges.
+/// </summary>
+internal sealed class Shown : IDisposable
+{
+    /// <summary>Larger looks are kept only as far as they are seen.</summary>
+    private const int Largest = 1 << 21;
+
+    /// <summary>How much ready pixels may be enlarged while something grows.</summary>
+    private const float MostEnlarged = 1.25f;
+
+    private int _version, _around;
+    private Vec2 _size;
+    private Matrix3x2 _toPixels;
+    private bool _isExact;
+
+    private Sheet? _sheet;
+    private Matrix3x2 _sheetToPixels;
+    private SKPointI _sheetAt;
+    private bool _isCurrent, _isWhole;
+
+    /// <summary>The pixels that it last touched.</summary>
+    public SKRectI Seen { get; private set; }
+
+    /// <summary>Its place in the order of drawing.</summary>
+    public int Number { get; set; } = -1;
+
+    /// <summary>The last picture in which it was.</summary>
+    public long Picture { get; set; }
+
+    public bool IsMoving { get; private set; }
+
+    /// <summary>Notes how the look stands now; true when it is to be drawn again.</summary>
+    public bool Take(in Step look)
+    {
+        var (version, size) = (look.Node.LookVersion, look.Node.Size);
+        if (version != _version || size != _size || Picture == 0)
+            _isCurrent = false;
+        IsMoving = Picture != 0 && look.ToPixels != _toPixels;
+        // what was shown while it moved is drawn sharply as soon as it stands
+        var isSame = _isCurrent && !IsMoving && _isExact && look.Around == _around && look.Seen == Seen;
+        (_version, _size, _toPixels, _around, Seen) = (version, size, look.ToPixels, look.Around, look.Seen);
+        return !isSame;
+    }
+
+    /// <summary>Puts the look on the screen; false when that was done from pixels of another size or turn.</summary>
+    public bool Draw(SKCanvas canvas, in Step look, SKPaint? paint)
+    {
+        if (NeedsPixels(look))
+            Render(look);
+        _isExact = true;
+        if (_sheetToPixels == look.ToPixels)
+        {
+            canvas.DrawImage(_sheet!.Image, _sheetAt.X, _sheetAt.Y, SKSamplingOptions.Default, paint);
+            return true;
+        }
+
+        if (Shift(look.ToPixels) is { } way)
+        {
+            var (x, y) = (MathF.Round(way.X), MathF.Round(way.Y));
+            _isExact = x == way.X && y == way.Y;
+            canvas.DrawImage(_sheet!.Image, _sheetAt.X + x, _sheetAt.Y + y, SKSamplingOptions.Default, paint);
+            return _isExact;
+        }
+
+        _isExact = false;
+        var saved = canvas.Save();
+        canvas.Concat(Pixels.ToSkia(ToNow(look)));
+        canvas.DrawImage(_sheet!.Image, _sheetAt.X, _sheetAt.Y, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        canvas.RestoreToCount(saved);
+        return false;
+    }
+
+    public void Dispose()
+    {
+        _sheet?.Dispose();
+        _sheet = null;
+    }
+
+    private bool NeedsPixels(in Step look)
+    {
+        if (_sheet == null || !_isCurrent)
+            return true;
+        if (!_isWhole)
+            return _sheetToPixels != look.ToPixels || _sheetAt != look.Seen.Location || _sheet.Width != look.Seen.Width || _sheet.Height != look.Seen.Height;
+        if (_sheetToPixels == look.ToPixels)
+            return false;
+        if (!IsMoving)
+            return Shift(look.ToPixels) is not { } way || way.X != MathF.Round(way.X) || way.Y != MathF.Round(way.Y);
+        return Enlargement(ToNow(look)) > MostEnlarged;
+    }
+
+    /// <summary>How far it only slid since its pixels were made.</summary>
+    private Vector2? Shift(in Matrix3x2 to)
+    {
+        ref readonly var from = ref _sheetToPixels;
+        return from.M11 == to.M11 && from.M12 == to.M12 && from.M21 == to.M21 && from.M22 == to.M22 ? to.Translation - from.Translation : null;
+    }
+
+    private void Render(in Step look)
+    {
+        var toPixels = IsMoving ? Matrix3x2.CreateScale(GrowthAhead(look.Node)) * look.ToPixels : look.ToPixels;
+        var box = Pixels.Around(toPixels, DrawList.Reach(look.Node), 1);
+        if (AreaOf(box) > Largest)
+            (toPixels, box) = (look.ToPixels, Pixels.Around(look.ToPixels, DrawList.Reach(look.Node), 1));
+        _isWhole = AreaOf(box) <= Largest;
+        if (!_isWhole)
+            box = look.Seen;
+        if (_sheet == null || _sheet.Width != box.Width || _sheet.Height != box.Height)
+        {
+            _sheet?.Dispose();
+            _sheet = new Sheet(Math.Max(1, box.Width), Math.Max(1, box.Height));
+        }
+        else
+        {
+            _sheet.Canvas.Clear(SKColors.Transparent);
+        }
+
+        (_sheetToPixels, _sheetAt, _isCurrent) = (toPixels, box.Location, true);
+        _sheet.Canvas.Save();
+        _sheet.Canvas.Translate(-box.Left, -box.Top);
+        Painter.DrawLook(_sheet.Canvas, look with { ToPixels = toPixels });
+        _sheet.Canvas.Restore();
+    }
+
+    /// <summary>How much larger it is going to be: its pixels are made for that size at once.</summary>
+    private static float GrowthAhead(Node? node)
+    {
+        var growth = 1f;
+        for (; node != null; node = node.Parent)
+        {
+            var scale = Math.Max(Math.Abs(node.Scale.X), Math.Abs(node.Scale.Y));
+            if (scale > 0 && node.ScaleAhead > scale)
+                growth *= node.ScaleAhead / scale;
+        }
+
+        return growth;
+    }
+
+    private static long AreaOf(SKRectI box) => (long)box.Width * box.Height;
+
+    /// <summary>By how much the longer side of a pixel grows.</summary>
+    private static float Enlargement(in Matrix3x2 m) => MathF.Sqrt(Math.Max((m.M11 * m.M11) + (m.M12 * m.M12), (m.M21 * m.M21) + (m.M22 * m.M22)));
+
+    /// <summary>From where the ready pixels were made to where the look is now.</summary>
+    private Matrix3x2 ToNow(in Step look) => Matrix3x2.Invert(_sheetToPixels, out var back) ? back * look.ToPixels : Matrix3x2.CreateScale(float.MaxValue);
+}

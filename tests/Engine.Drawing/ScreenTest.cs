@@ -1,0 +1,94 @@
+using System.Runtime.InteropServices;
+using Engine;
+using SkiaSharp;
+using Tests.Engine;
+
+namespace Tests.Engine.Drawing;
+
+/// <summary>The window draws only what has changed. These tests hold it against the whole picture, pixel by pixel.</summary>
+public sealed class ScreenTest : GameTest
+{
+    private const int Width = 640, Height = 400;
+
+    private static readonly SKImageInfo Info = new(Width, Height, SKColorType.Bgra8888, SKAlphaType.Premul);
+
+    private SKSurface _window = null!;
+    private Screen _screen = null!;
+
+    [SetUp]
+    public void Open() => (_window, _screen) = (SKSurface.Create(Info), new Screen());
+
+    [TearDown]
+    public void Close()
+    {
+        _screen.Dispose();
+        _window.Dispose();
+    }
+
+    [Test]
+    public void NoPixelIsEverStale([Range(1, 8)] int seed)
+    {
+        var random = new RandomScene(seed);
+        for (var change = 0; change < 150; change++)
+        {
+            var what = random.Change();
+            Frames(1);
+            _screen.Refresh(_window.Canvas, Width, Height);
+            Compare(_screen.DrawAll, $"change {change}, {what}");
+            if (change % 10 != 9)
+                continue;
+            while (Game.NeedsDrawing)
+                _screen.Refresh(_window.Canvas, Width, Height);
+            using var fresh = new Screen();
+            Compare(canvas => fresh.Refresh(canvas, Width, Height), $"at rest after change {change}, {what}");
+        }
+    }
+
+    [Test]
+    public void OnlyWhatHasChangedIsDrawn_AndNothingWhenNothingHas()
+    {
+        var (still, moving) = (new Ink { At = (-200, 0) }, new Ink { At = (200, 0) });
+        Stage.Canvas.Add(still, moving);
+        Assert.That(_screen.Refresh(_window.Canvas, Width, Height), Is.True);
+        Assert.That(Game.NeedsDrawing, Is.False);
+        Assert.That(_screen.Refresh(_window.Canvas, Width, Height), Is.False);
+        moving.At = (210, 0);
+        Assert.That(_screen.Refresh(_window.Canvas, Width, Height), Is.True);
+        Assert.That(_screen.Changed.Bounds.Left, Is.GreaterThan(Width / 2));
+        Assert.That(still.Drawn, Is.EqualTo(1));
+        Assert.That(moving.Drawn, Is.EqualTo(1), "what slides over whole pixels keeps its own");
+    }
+
+    [Test]
+    public void ASteadyFrameAllocatesNothing()
+    {
+        for (var i = 0; i < 40; i++)
+            Stage.Canvas.Add(new Ink { At = (i * 10, i), Opacity = i % 2 == 0 ? 1 : 0.5f });
+        var nodes = Stage.Canvas.Children;
+        void Play(int frame)
+        {
+            for (var i = 0; i < nodes.Count; i++)
+                nodes[i].Turn = (frame * 7) + i;
+            Game.Frame(1 / 60d);
+            _screen.Refresh(_window.Canvas, Width, Height);
+        }
+
+        for (var frame = 0; frame < 100; frame++)
+            Play(frame);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var frame = 0; frame < 100; frame++)
+            Play(frame);
+        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+    }
+
+    private void Compare(Action<SKCanvas> drawAll, string when)
+    {
+        using var whole = SKSurface.Create(Info);
+        drawAll(whole.Canvas);
+        var shown = _window.PeekPixels().GetPixelSpan<uint>();
+        var right = whole.PeekPixels().GetPixelSpan<uint>();
+        var at = shown.CommonPrefixLength(right);
+        if (at < right.Length)
+            Assert.Fail($"{when}: pixel ({at % Width}, {at / Width}) is {shown[at]:x8} in place of {right[at]:x8}");
+    }
+}
