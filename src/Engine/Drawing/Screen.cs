@@ -6,7 +6,8 @@ namespace Engine;
 /// Keeps the picture of a window up to date: finds out which pixels differ from the last picture and puts only those together anew.
 /// What it draws on keeps its pixels between two calls.
 /// </summary>
-public sealed class Screen : IDisposable
+/// <param name="onGpu">A GPU draws one large piece faster than many small ones, and keeps copies of the pictures it is given.</param>
+public sealed class Screen(bool onGpu = false) : IDisposable
 {
     private readonly Dictionary<Node, Shown> _shown = [];
     private readonly DrawList _list = new();
@@ -34,6 +35,8 @@ public sealed class Screen : IDisposable
         if (_changed.IsEmpty)
             return false;
         GrowOverLayers();
+        if (onGpu)
+            _changed.SetRect(_changed.Bounds);
         target.Save();
         target.ClipRegion(_changed);
         if (!DrawSteps(target))
@@ -72,7 +75,7 @@ public sealed class Screen : IDisposable
             if (look.Kind != StepKind.Look)
                 continue;
             if (!_shown.TryGetValue(look.Node, out var shown))
-                _shown.Add(look.Node, shown = new Shown());
+                _shown.Add(look.Node, shown = new Shown(onGpu));
             var before = shown.Seen;
             // one that stood above another and now stands below it is drawn again
             var isOvertaken = shown.Number < furthest && shown.Number >= 0;

@@ -17,15 +17,21 @@ internal sealed unsafe class Sheet : IDisposable
         Image = SKImage.FromPixels(info, (nint)_memory, info.RowBytes);
     }
 
-    public SKCanvas Canvas => _surface.Canvas;
+    public SKImage Image { get; private set; }
 
-    public SKImage Image { get; }
+    public SKCanvas Canvas => _surface.Canvas;
 
     public int Width => Image.Width;
 
     public int Height => Image.Height;
 
-    public ReadOnlySpan<uint> Pixels => new(_memory, Width * Height);
+    /// <summary>Makes the pixels a new picture for those who have kept a copy of the old one.</summary>
+    public void RenewImage()
+    {
+        var info = Image.Info;
+        Image.Dispose();
+        Image = SKImage.FromPixels(info, (nint)_memory, info.RowBytes);
+    }
 
     public void Dispose()
     {

@@ -7,7 +7,7 @@ namespace Engine;
 /// What the screen last showed of one node. It tells whether that has changed, and keeps the ready pixels of the look:
 /// pixels can be put together again in any piece of the screen, while drawing a curve anew in a piece of it gives other edges.
 /// </summary>
-internal sealed class Shown : IDisposable
+internal sealed class Shown(bool onGpu) : IDisposable
 {
     /// <summary>Larger looks are kept only as far as they are seen.</summary>
     private const int Largest = 1 << 21;
@@ -18,7 +18,7 @@ internal sealed class Shown : IDisposable
     private int _version, _around;
     private Vec2 _size;
     private Matrix3x2 _toPixels;
-    private bool _isExact;
+    private bool _isExact, _isMoving, _isTurning;
 
     private Sheet? _sheet;
     private Matrix3x2 _sheetToPixels;
@@ -34,17 +34,16 @@ internal sealed class Shown : IDisposable
     /// <summary>The last picture in which it was.</summary>
     public long Picture { get; set; }
 
-    public bool IsMoving { get; private set; }
-
     /// <summary>Notes how the look stands now; true when it is to be drawn again.</summary>
     public bool Take(in Step look)
     {
         var (version, size) = (look.Node.LookVersion, look.Node.Size);
         if (version != _version || size != _size || Picture == 0)
             _isCurrent = false;
-        IsMoving = Picture != 0 && look.ToPixels != _toPixels;
+        _isMoving = Picture != 0 && look.ToPixels != _toPixels;
+        _isTurning = _isMoving && !IsSlide(_toPixels, look.ToPixels);
         // what was shown while it moved is drawn sharply as soon as it stands
-        var isSame = _isCurrent && !IsMoving && _isExact && look.Around == _around && look.Seen == Seen;
+        var isSame = _isCurrent && !_isMoving && _isExact && look.Around == _around && look.Seen == Seen;
         (_version, _size, _toPixels, _around, Seen) = (version, size, look.ToPixels, look.Around, look.Seen);
         return !isSame;
     }
@@ -61,8 +60,9 @@ internal sealed class Shown : IDisposable
             return true;
         }
 
-        if (Shift(look.ToPixels) is { } way)
+        if (IsSlide(_sheetToPixels, look.ToPixels))
         {
+            var way = look.ToPixels.Translation - _sheetToPixels.Translation;
             var (x, y) = (MathF.Round(way.X), MathF.Round(way.Y));
             _isExact = x == way.X && y == way.Y;
             canvas.DrawImage(_sheet!.Image, _sheetAt.X + x, _sheetAt.Y + y, SKSamplingOptions.Default, paint);
@@ -91,21 +91,20 @@ internal sealed class Shown : IDisposable
             return _sheetToPixels != look.ToPixels || _sheetAt != look.Seen.Location || _sheet.Width != look.Seen.Width || _sheet.Height != look.Seen.Height;
         if (_sheetToPixels == look.ToPixels)
             return false;
-        if (!IsMoving)
-            return Shift(look.ToPixels) is not { } way || way.X != MathF.Round(way.X) || way.Y != MathF.Round(way.Y);
-        return Enlargement(ToNow(look)) > MostEnlarged;
+        if (_isTurning)
+            return Enlargement(ToNow(look)) > MostEnlarged;
+        if (!IsSlide(_sheetToPixels, look.ToPixels))
+            return true;
+        var way = look.ToPixels.Translation - _sheetToPixels.Translation;
+        return !_isMoving && (way.X != MathF.Round(way.X) || way.Y != MathF.Round(way.Y));
     }
 
-    /// <summary>How far it only slid since its pixels were made.</summary>
-    private Vector2? Shift(in Matrix3x2 to)
-    {
-        ref readonly var from = ref _sheetToPixels;
-        return from.M11 == to.M11 && from.M12 == to.M12 && from.M21 == to.M21 && from.M22 == to.M22 ? to.Translation - from.Translation : null;
-    }
+    /// <summary>Neither size nor turn differ, so that ready pixels need only be put elsewhere.</summary>
+    private static bool IsSlide(in Matrix3x2 a, in Matrix3x2 b) => a.M11 == b.M11 && a.M12 == b.M12 && a.M21 == b.M21 && a.M22 == b.M22;
 
     private void Render(in Step look)
     {
-        var toPixels = IsMoving ? Matrix3x2.CreateScale(GrowthAhead(look.Node)) * look.ToPixels : look.ToPixels;
+        var toPixels = _isTurning ? Matrix3x2.CreateScale(GrowthAhead(look.Node)) * look.ToPixels : look.ToPixels;
         var box = Pixels.Around(toPixels, DrawList.Reach(look.Node), 1);
         if (AreaOf(box) > Largest)
             (toPixels, box) = (look.ToPixels, Pixels.Around(look.ToPixels, DrawList.Reach(look.Node), 1));
@@ -127,6 +126,8 @@ internal sealed class Shown : IDisposable
         _sheet.Canvas.Translate(-box.Left, -box.Top);
         Painter.DrawLook(_sheet.Canvas, look with { ToPixels = toPixels });
         _sheet.Canvas.Restore();
+        if (onGpu)
+            _sheet.RenewImage();
     }
 
     /// <summary>How much larger it is going to be: its pixels are made for that size at once.</summary>

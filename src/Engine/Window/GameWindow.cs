@@ -13,7 +13,7 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly SDL_Window* _window;
     private readonly Presenter _presenter;
     private readonly WindowInput _input;
-    private readonly Painter _painter = new();
+    private readonly Screen _screen;
     private readonly Pace _pace;
     private bool _isClosed, _isHidden, _isVoid = true;
 
@@ -21,6 +21,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         _presenter = Open(settings);
         _window = _presenter.Window;
+        _screen = new Screen(_presenter.OnGpu);
         _pace = new Pace(1 / FramesPerSecond());
         _input = new WindowInput(_window);
         Log.Line($"window: {SDL_GetCurrentVideoDriver()}, drawing by {_presenter.Name}");
@@ -56,6 +57,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     public void Dispose()
     {
+        _screen.Dispose();
         _presenter.Dispose();
         SDL_DestroyWindow(_window);
     }
@@ -152,11 +154,17 @@ public sealed unsafe class GameWindow : IDisposable
 
     private void Draw()
     {
-        int width, height;
-        SDL_GetWindowSizeInPixels(_window, &width, &height);
-        _isVoid = false;
-        _painter.Draw(_presenter.Surface(width, height).Canvas, width, height);
-        _presenter.Show();
+        if (_isVoid)
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(_window, &width, &height);
+            _presenter.Resize(width, height);
+            _screen.Forget();
+            _isVoid = false;
+        }
+
+        if (_screen.Refresh(_presenter.Canvas, _presenter.Width, _presenter.Height))
+            _presenter.Show(_screen.Changed.Bounds);
     }
 
     /// <summary>Asleep until the next frame is due, but for what comes from outside: that is handled at once.</summary>
@@ -180,11 +188,7 @@ public sealed unsafe class GameWindow : IDisposable
             case SDL_EventType.SDL_EVENT_QUIT:
                 _isClosed = true;
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
-                _presenter.Forget();
-                _isVoid = true;
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 _isVoid = true;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN or SDL_EventType.SDL_EVENT_WINDOW_SHOWN or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED

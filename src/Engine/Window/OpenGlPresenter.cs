@@ -13,7 +13,7 @@ internal sealed unsafe class OpenGlPresenter : Presenter
 
     private readonly SDL_GLContextState* _context;
     private readonly GRContext _drawing;
-    private SKSurface? _surface;
+    private SKSurface? _picture, _window;
 
     private OpenGlPresenter(SDL_Window* window, SDL_GLContextState* context, GRContext drawing, string name)
         : base(window)
@@ -24,6 +24,10 @@ internal sealed unsafe class OpenGlPresenter : Presenter
     }
 
     public override string Name { get; }
+
+    public override bool OnGpu => true;
+
+    public override SKCanvas Canvas => _picture!.Canvas;
 
     public bool HasGpu => !WithoutGpu.Any(name => Name.Contains(name, StringComparison.OrdinalIgnoreCase));
 
@@ -55,28 +59,26 @@ internal sealed unsafe class OpenGlPresenter : Presenter
         return null;
     }
 
-    public override SKSurface Surface(int width, int height)
+    public override void Resize(int width, int height)
     {
-        if (_surface != null)
-            return _surface;
+        Forget();
+        (Width, Height) = (width, height);
         int stencil, samples;
         SDL_GL_GetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, &stencil);
         SDL_GL_GetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLESAMPLES, &samples);
         using var target = new GRBackendRenderTarget(width, height, samples, stencil, new GRGlFramebufferInfo(0, Rgba8));
-        return _surface = SKSurface.Create(_drawing, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
-            ?? throw new InvalidOperationException("OpenGL gives nothing to draw on");
+        _window = SKSurface.Create(_drawing, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        _picture = SKSurface.Create(_drawing, false, new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        if (_window == null || _picture == null)
+            throw new InvalidOperationException("OpenGL gives nothing to draw on");
     }
 
-    public override void Show()
+    public override void Show(SKRectI changed)
     {
+        // the window itself forgets its pixels with every picture
+        _picture!.Draw(_window!.Canvas, 0, 0, null);
         _drawing.Flush();
         SDL_GL_SwapWindow(Window);
-    }
-
-    public override void Forget()
-    {
-        _surface?.Dispose();
-        _surface = null;
     }
 
     public override void Dispose()
@@ -84,5 +86,12 @@ internal sealed unsafe class OpenGlPresenter : Presenter
         Forget();
         _drawing.Dispose();
         SDL_GL_DestroyContext(_context);
+    }
+
+    private void Forget()
+    {
+        _picture?.Dispose();
+        _window?.Dispose();
+        (_picture, _window) = (null, null);
     }
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Brings a picture into the window: through OpenGL or through the window's own memory.</summary>
+/// <summary>Brings the picture into the window: through OpenGL or through the window's own memory.</summary>
 internal abstract unsafe class Presenter(SDL_Window* window) : IDisposable
 {
     public SDL_Window* Window { get; } = window;
@@ -11,13 +11,20 @@ internal abstract unsafe class Presenter(SDL_Window* window) : IDisposable
     /// <summary>For the log.</summary>
     public abstract string Name { get; }
 
-    /// <summary>What to draw on, as large as the window is now.</summary>
-    public abstract SKSurface Surface(int width, int height);
+    public abstract bool OnGpu { get; }
 
-    public abstract void Show();
+    /// <summary>What to draw on. It keeps its pixels until the window changes its size.</summary>
+    public abstract SKCanvas Canvas { get; }
 
-    /// <summary>The window changed its size: what was drawn on is void.</summary>
-    public abstract void Forget();
+    public int Width { get; protected set; }
+
+    public int Height { get; protected set; }
+
+    /// <summary>The window has this many pixels now; what was drawn is lost.</summary>
+    public abstract void Resize(int width, int height);
+
+    /// <param name="changed">The part of the picture that is new.</param>
+    public abstract void Show(SKRectI changed);
 
     public abstract void Dispose();
 }
