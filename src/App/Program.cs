@@ -37,5 +37,4 @@ return GameWindow.Run(new WindowSettings("おとの げきじょう") { Icon = "
     // until the title screen is there, the window shows what screens are made of
     Scenes.Load(Scenes.Knows(AppStart.FirstScene) ? AppStart.FirstScene : "Demo");
     _ = FirstUse.Prepare();
-
 });
