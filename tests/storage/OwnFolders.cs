@@ -20,7 +20,8 @@ public abstract class OwnFolders
     [SetUp]
     public void MakeFolders()
     {
-        Root = Directory.CreateTempSubdirectory("storage").FullName;
+        // In memory where there is such a place: every save waits for the disk.
+        Root = Path.Combine(Directory.Exists("/dev/shm") ? "/dev/shm" : Path.GetTempPath(), "storage-" + Guid.NewGuid());
         Folders.Under(Root);
         Folders.Content = Path.Combine(Root, "content");
         foreach (var (name, bytes) in Templates)

@@ -75,13 +75,16 @@ internal sealed class DatabaseFile(string path)
 
     private bool IsLikeTemplate() => File.Exists(path) && File.ReadAllBytes(path).AsSpan().SequenceEqual(File.ReadAllBytes(_template));
 
-    /// <summary>A journal of the old file would be played into the new one.</summary>
+    /// <summary>Nobody waits for the disk here: should the power go, template and copy are still there.</summary>
     private void Replace(byte[] bytes)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+
+        // A journal of the old file would be played into the new one.
         foreach (var ending in (string[])["-journal", "-wal", "-shm"])
             File.Delete(path + ending);
-        SafeFile.Write(path, bytes);
+        File.WriteAllBytes(path + ".new", bytes);
+        File.Move(path + ".new", path, overwrite: true);
     }
 
     /// <summary>What is wrong with the file: its pages, or that it is another program's and lacks our tables.</summary>
