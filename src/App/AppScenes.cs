@@ -15,5 +15,6 @@ public static class AppScenes
         Scenes.Register("UserSelect", () => new Tavik.Renewal.UserSelectScene());
         Scenes.Register("MidiTest", () => new quenteralMidi.MidiTestScene());
         Scenes.Register("InGame", () => new global::InGame.corvane2019.InGameScene());
+        Scenes.Register("StageSelect", () => new global::InGame.corvane2019.StageSelectScene());
     }
 }
