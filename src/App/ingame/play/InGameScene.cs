@@ -47,5 +47,5 @@ public sealed class InGameScene : Scene
         });
     }
 
-    private static Source Sound(string name) => new() { Clip = Resources.Load<Clip>("Se/" + name) };
+    private static Source Sound(string name) => new() { Clip = Resources.Load<Clip>("InGame/Sounds/" + name) };
 }

@@ -17,7 +17,7 @@ public sealed class Pause : Node
     private readonly Node _modal;
     private readonly PauseDialog[] _dialogs;
     private readonly PauseDialog _confirm;
-    private readonly Source _sound = new() { Clip = Resources.Load<Clip>("Se/" + SoundName) };
+    private readonly Source _sound = new() { Clip = Resources.Load<Clip>("InGame/Sounds/" + SoundName) };
     private readonly List<Source> _pausingAudioSources = [];
 
     public Pause(Timer timer)
