@@ -21,16 +21,18 @@ public static class Worker
     public static Task<T> Run<T>(Func<Task<T>> work) => Track(Task.Run(work));
 
     /// <summary>Counts work that something else has begun, such as a request.</summary>
-    public static async Task<T> Track<T>(Task<T> work)
+    public static Task<T> Track<T>(Task<T> work)
     {
         Interlocked.Increment(ref _busy);
-        try
-        {
-            return await work.ConfigureAwait(false);
-        }
-        finally
-        {
-            Interlocked.Decrement(ref _busy);
-        }
+        // Whoever awaits it is told on the spot, so that nobody looks idle while an answer is still on its way to the main thread.
+        var told = new TaskCompletionSource<T>();
+        work.ContinueWith(
+            done =>
+            {
+                told.SetFromTask(done);
+                Interlocked.Decrement(ref _busy);
+            },
+            TaskScheduler.Default);
+        return told.Task;
     }
 }
