@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Engine;
 using SkiaSharp;
+using Tavik.API.APIClient;
 
 namespace Preview;
 
@@ -151,6 +152,13 @@ public sealed class Player : IDisposable
         NodeTree.TextOf(NodeNames.Find(name)) ?? throw new StepException($"\"{name}\" has no text");
 
     public bool Has(string name) => NodeNames.FindAll(name).Count > 0;
+
+    /// <summary>The app's own server stays as it is; every second request does not reach it.</summary>
+    public void TroubleServer()
+    {
+        Web.Reset();
+        Web.Client = new HttpClient(new TroubledServer(new BuiltInServerHandler(new SocketsHttpHandler()))) { Timeout = Timeout.InfiniteTimeSpan };
+    }
 
     public void Dispose()
     {

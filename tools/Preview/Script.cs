@@ -19,6 +19,7 @@ public sealed class Script(Player player, Action<string> say)
         tree [NAME]         prints all nodes, or those below one: names, places, texts, switches
         expect NAME TEXT    ends with exit code 1 when the node says something else
         scene NAME          goes to another scene
+        trouble             from now on the server fails at every second request
         """;
 
     /// <summary>Fails with a <see cref="StepException"/> that says what is wrong with the step.</summary>
@@ -64,6 +65,9 @@ public sealed class Script(Player player, Action<string> say)
                 break;
             case "scene":
                 player.Open(Needed(rest, "scene NAME"));
+                break;
+            case "trouble":
+                player.TroubleServer();
                 break;
             case "expect":
                 var (name, text) = CutName(rest);

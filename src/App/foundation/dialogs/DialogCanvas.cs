@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using SkiaSharp;
 
@@ -22,15 +23,26 @@ public sealed class DialogCanvas : Behaviour
     /// <summary>Darkens the screen, also when it was just about to become light again.</summary>
     public void OnInitialize()
     {
+        StopRoutines();
         if (!Node.Active)
             _background.Tint = Hidden;
         Node.Active = true;
         _background.TintTo(Shown, animationTime, onRealTime: true);
     }
 
-    public void OnClose() => _background.TintTo(Hidden, animationTime, onRealTime: true).Then(OnFinish);
+    public void OnClose()
+    {
+        if (Node.Active)
+            StartRoutine(Leave());
+    }
 
     protected override void OnCreate() => _background.Tint = Hidden;
 
-    private void OnFinish() => Node.Active = false;
+    /// <summary>Takes nobody's last words: a dialog that still leaves has listeners who wait for its end.</summary>
+    private IEnumerator Leave()
+    {
+        yield return _background.TintTo(Hidden, animationTime, onRealTime: true);
+        yield return Wait.Until(() => SafeArea.Children.All(dialog => !dialog.Active));
+        Node.Active = false;
+    }
 }

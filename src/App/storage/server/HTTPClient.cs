@@ -66,6 +66,8 @@ public static class HTTPClient
         where TEnvelope : class
     {
         shown ??= path;
+        if (Session.IsOverdue && path != Session.Path)
+            await Session.Create(QuenteralNative.GetParentCode());
         var (status, body) = await Exchange(method, path, json, shown);
 
         if (status.IsUnauthorized() && mayRenew && path != Session.Path)

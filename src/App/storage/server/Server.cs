@@ -66,7 +66,7 @@ public sealed class Server : TableAsset
     {
         _instance = null;
         HTTPClient.Reset();
-        Session.Token = null;
+        (Session.Token, Session.IsOverdue) = (null, false);
         Reachability.Forget();
         Web.Reset();
     }

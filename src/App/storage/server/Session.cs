@@ -9,10 +9,15 @@ public static class Session
 
     public static string? Token { get; set; }
 
+    /// <summary>A renewal was begun and came to nothing. The next request begins with it, or a server that fails now and then might never get past it.</summary>
+    internal static bool IsOverdue { get; set; }
+
     public static async Task Create(string parentCode)
     {
+        IsOverdue = true;
         var answer = await HTTPClient.SendAndGetResponse<Credential, Response>(new() { ParentCode = parentCode }, Path);
         Token = answer?.Token ?? throw new HttpRequestException("The server gave no token");
+        IsOverdue = false;
     }
 
     public static void Reset() => Token = "";
