@@ -1,3 +1,5 @@
+using Corvane2018.BGM;
+
 namespace Corvane2018;
 
 /// <summary>What every run of the app begins with, in a window, a preview or a test.</summary>
@@ -11,6 +13,7 @@ public static class AppStart
         AppScenes.Register();
         _ = LocalizationText.Initialize(new CommonLocalizationLoader(), "", Defines.Language.GetLanguage());
         AccountSources.Provide();
+        ButtonSounds.Play = sound => BGMManager.Instance?.PlayButtonSe(sound);
         RuntimeInitializer.InitializeBeforeSceneLoad(SingletonInitializerTable.Objects);
     }
 }

@@ -1,3 +1,4 @@
+using Corvane2018.BGM;
 using Engine;
 using MidiReciever;
 
@@ -6,6 +7,7 @@ public static class SingletonInitializerTable
 {
     public static IReadOnlyList<InitializerTableData> Objects { get; } =
     [
+        new(() => new Node("BGMManager") { Behaviours = [new BGMManager()] }),
         new(() => new Node("Deactivator") { Behaviours = [new Deactivator()] }),
         new(() => new Node("DialogManager") { Behaviours = [new DialogManager()] }),
         new(() => new Node("MidiReceiver") { Behaviours = [new MidiReceiver(), new MidiKeyboardInputer()] }),

@@ -1,3 +1,4 @@
+using Corvane2018.BGM;
 using Corvane2018.MasterData;
 using Corvane2018.Sequence;
 
@@ -10,6 +11,11 @@ public static class AccountSources
         var stages = Config.Instance;
         ResultSources.Stage = (category, grade, stage) => stages.IsLoaded ? StageMaster.GetStageInfo(category, grade, stage) : null;
         ResultSources.Results = () => CurrentUser.Info.IResult;
+        MusicChoices.Menu = () => CurrentUser.Info.GetMenuBgmData();
+        MusicChoices.Playable = () => CurrentUser.Info.CreateCanPlayBgmList();
+        MusicChoices.Operas = () => CurrentUser.Info.AllOperaDataArr;
+        MusicChoices.Repeats = () => CurrentUser.Info.IsAudioPlayerBgmRepeat();
+        MusicChoices.SaveRepeats = isRepeat => CurrentUser.Info.SetIsAudioPlayerBgmRepeat(isRepeat);
         SelectedUser.CurrentUserId = () => Account.Instance.User?.UserId ?? "";
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Corvane2018.BGM;
 using Corvane2018.Sequence;
 
 namespace InGame.corvane2019;
@@ -13,6 +14,6 @@ public abstract class Fuga : App
         while (SequenceManager.Instance.IsMovingSequence)
             yield return null;
         if (CurrentUser.Info is not { IsMuteInGameBgm: true })
-            PlayMusic.Begin();
+            BGMManager.Instance.PlayBgm(Corvane2018.BGM.Type.Fuga);
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Corvane2018.BGM;
 using Corvane2018.InGame;
 using Corvane2018.Sequence;
 using Engine;
@@ -84,7 +85,7 @@ public sealed class InGameManager : Behaviour
 
     protected override void OnStart()
     {
-        PlayMusic.Mute();
+        BGMManager.Instance.MuteBgm();
         var group = Request.Category.GetGroup();
         (Ribbon.Group, Ribbon.Text) = (group, Request.Category.ToDisplayName());
         SetLevels(group);
@@ -159,7 +160,7 @@ public sealed class InGameManager : Behaviour
 
         _endingImage.Points = Score.Value;
         _endingImage.Active = true;
-        PlayMusic.Mute();
+        BGMManager.Instance.MuteBgm();
         _timeup.Play();
         yield return Wait.Seconds(TimeUpTime);
 

@@ -16,6 +16,10 @@ public static class OperaAssetBundle
     /// <summary>The bundle whose text "operastories" lists the stories of all operas.</summary>
     public static string GetStoryInfoAssetBundleName() => StoryInfo;
 
+    /// <summary>A song out of a bundle; nothing when either is not there.</summary>
+    public static async Task<Clip?> Load(string abName, string audioName) =>
+        AssetBundleLoader.Instance.GetAssetBundle(abName) is { } bundle ? await bundle.Load<Clip>(audioName) : null;
+
     public static string GetStoryAssetBundleName(int storyIndex) => $"st{storyIndex:D2}";
 
     /// <summary>Fetches what all operas share: the list of bundles, the icons and the list of stories.</summary>
