@@ -75,6 +75,17 @@ public sealed class TouchTest : GameTest
         Assert.That(_heard, Has.Count.EqualTo(2));
     }
 
+    [Test]
+    public void AKeyTouchesNothingBehindADialog()
+    {
+        Stage.Canvas.Add(new Node("key") { Size = (100, 100), Behaviours = [new KeyTouch("a"), new Ear(_heard)] });
+        Stage.Canvas.Add(new Node("dialog") { Size = (400, 400), BlocksTouch = true, Children = [new Node("paper") { Size = (200, 200), Behaviours = [new KeyTouch("b"), new Ear(_heard)] }] });
+        Game.Keys.Press(new Key("a"), 0);
+        Assert.That(_heard, Is.Empty);
+        Game.Keys.Press(new Key("b"), 0);
+        Assert.That(_heard, Is.EqualTo(new[] { "press" }));
+    }
+
     private sealed class Ear(List<string> heard) : Behaviour, ITouched, IClicked
     {
         public void OnPress(Touch touch) => heard.Add("press");

@@ -20,7 +20,7 @@ public sealed class Keys
 
         if (key.IsRepeat)
             return;
-        if (Scenes.FindAll<KeyTouch>().FindLast(touch => touch.IsAtWork && touch.Key == key.Name) is { } target)
+        if (Scenes.FindAll<KeyTouch>().FindLast(touch => touch.IsAtWork && touch.Key == key.Name && !HitTest.IsShut(touch.Node)) is { } target)
         {
             // numbers below the mouse's own are keys
             var id = _touches[key.Name] = Touch.Mouse - 1 - _touches.Count;

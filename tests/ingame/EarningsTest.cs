@@ -1,0 +1,81 @@
+using Corvane2018.InGame;
+using Engine;
+
+namespace Tests.Play;
+
+/// <summary>The day's last study play fills the stamp card. Then the app may die at any moment on the way back to the menu.</summary>
+public sealed class EarningsTest : PlayTest
+{
+    private static readonly (int Plays, int Stage, int Coins, int Stamps, int Card, int Stories) Due = (5, 6, 7, 1, 0, 1);
+
+    [SetUp]
+    public void PrepareTheDay()
+    {
+        using var operas = Account.OpenOperas();
+        operas.Insert(new MstOpera { cd = "010", storyMax = 4 });
+        Account.Instance.LoadAllOperaTableData(operas);
+        Child.UpdateOperaInfo();
+        Child.StageUpdate(new InGameCategoryInfo(Category.Reading), 1, 5);
+        foreach (var game in new[] { Category.FirstLookingRight, Category.FirstLookingLeft, Category.Bongo, Category.PlayingPiano })
+            Played(game, 1, 1, 0, minutes: 0);
+    }
+
+    [Test]
+    public void WheneverTheAppDiesNothingIsLostOrGivenTwice()
+    {
+        Begin(Category.Reading);
+        Pass(119.5);
+        Asked.Answer(9999);
+        for (Pass(0.6); Screen == "InGame"; Pass(0.5))
+            Assert.That(AfterRestart(), Is.EqualTo(Due), $"{Clock.Seconds:0.0} s");
+
+        var booking = Child.BookEarnings();
+        Assert.That(AfterRestart(), Is.EqualTo(Due), "while it is booked");
+        while (!booking.IsCompleted)
+            Game.Frame(0);
+        Assert.That(AfterRestart(), Is.EqualTo(Due), "once it is booked");
+        Assert.That((Child.Earnings, Child.HaveHanamaruCoin, Child.CurrentOpera!.storyOpenCnt), Is.EqualTo(((UsrEarnings?)null, Due.Coins, Due.Stories)));
+    }
+
+    /// <summary>What the child has when the app starts from a copy of the disk and its menu books what it finds, twice.</summary>
+    private (int, int, int, int, int, int) AfterRestart()
+    {
+        var copy = Path.Combine(Root, "copy");
+        foreach (var file in Directory.GetFiles(Root, "*", SearchOption.AllDirectories).Where(file => !file.StartsWith(copy)))
+            SafeFile.Write(Path.Combine(copy, Path.GetRelativePath(Root, file)), File.ReadAllBytes(file));
+        Folders.Under(copy);
+        try
+        {
+            // the menu of the copy does not wait for the frames of this play
+            return Task.Run(Restart).GetAwaiter().GetResult();
+        }
+        finally
+        {
+            Folders.Under(Root);
+            Directory.Delete(copy, recursive: true);
+        }
+    }
+
+    private static async Task<(int, int, int, int, int, int)> Restart()
+    {
+        var folder = Path.Combine(Defines.BACKUP_NAME, Hana);
+        using var results = new UserSQLiteDataService(folder, Defines.USER_DB);
+        var file = new JsonOnceDataService(folder, Defines.USER_DAT);
+        var json = new UserJson();
+        await file.GetOverwrite(json);
+        var child = new UserInfo(Account.Instance.AccountUsers[0], json);
+        child.SetDataService(results);
+        child.SetResultDataService(results);
+        child.SetOnceDataService(file);
+        await child.BookEarnings();
+        await child.BookEarnings();
+        var today = Corvane2018.DateTime.Today;
+        return (
+            results.GetTodayInGameCategoryStudyResults().Count,
+            child.GetCurrentStage(new InGameCategoryInfo(Category.Reading))!.Stage,
+            child.HaveHanamaruCoin,
+            results.GetHanamaruStamps(today, today).Count,
+            child.GetHanamaruStampCnt(),
+            results.GetList<UsrOperaRelease>().Count);
+    }
+}
