@@ -29,6 +29,12 @@ for (var i = 0; i < args.Length; i++)
     }
 }
 
+if (!Folders.Claim())
+{
+    Console.Error.WriteLine("The app is open already.");
+    return 0;
+}
+
 return GameWindow.Run(new WindowSettings("おとの げきじょう") { Icon = "logo" }, () =>
 {
     if (server != null)

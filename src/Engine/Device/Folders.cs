@@ -5,6 +5,7 @@ public static class Folders
 {
     private const string AppName = "oto-no-gekijo";
     private static string? _data, _private, _cache, _content;
+    private static FileStream? _claim;
 
     /// <summary>Persistent data: settings, the children's files, what was downloaded.</summary>
     public static string Data { get => _data ??= Path.Combine(UserFolder("XDG_DATA_HOME", ".local/share"), AppName, "files"); set => _data = value; }
@@ -27,6 +28,25 @@ public static class Folders
         Data = Path.Combine(root, "files");
         Databases = Path.Combine(root, "databases");
         Cache = Path.Combine(root, "cache");
+    }
+
+    /// <summary>
+    /// Takes the data for this process until it ends. False when another one has it: two apps at once, after an impatient
+    /// double click, would write over each other's saves.
+    /// </summary>
+    public static bool Claim()
+    {
+        const int InUseOnLinux = 11, InUseOnMac = 35, InUseOnWindows = unchecked((int)0x80070020);
+        Directory.CreateDirectory(Data);
+        try
+        {
+            _claim ??= new FileStream(Path.Combine(Data, ".in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return true;
+        }
+        catch (IOException taken) when (taken.HResult is InUseOnLinux or InUseOnMac or InUseOnWindows)
+        {
+            return false;
+        }
     }
 
     private static string UserFolder(string variable, string below)

@@ -24,7 +24,11 @@ internal sealed class DatabaseFile(string path)
         lock (Gate)
         {
             if (isMaster ? !Held.Contains(path) && !IsLikeTemplate() : !File.Exists(path))
+            {
+                Log.Line("New Create Database");
                 Replace(File.ReadAllBytes(_template));
+                Log.Line("Database written");
+            }
 
             var connection = new SQLiteConnection(path);
             if (!isMaster)
