@@ -11,6 +11,7 @@ public static class AppStart
     public static void Begin()
     {
         AppScenes.Register();
+        AppGames.Register();
         _ = LocalizationText.Initialize(new CommonLocalizationLoader(), "", Defines.Language.GetLanguage());
         AccountSources.Provide();
         ButtonSounds.Play = sound => BGMManager.Instance?.PlayButtonSe(sound);

@@ -46,9 +46,9 @@ public abstract class PlayTest : Family
     }
 
     /// <summary>From the menu into a play, as far as its first question.</summary>
-    protected void Begin(Category game, int grade = 1, int stage = 5)
+    protected void Begin(Category game, int grade = 1, int stage = 5, Func<Node>? make = null)
     {
-        AppTemplets.Register(game, StandInGame.Make);
+        AppTemplets.Register(game, make ?? StandInGame.Make);
         Request.isUpdatedResult = false;
         (Request.Category, Request.Grade, Request.Stage, Request.Results) = (game, grade, stage, []);
         SequenceManager.Instance.Load("InGame");

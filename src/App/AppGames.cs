@@ -1,0 +1,12 @@
+namespace Corvane2018;
+
+/// <summary>
+/// Every game by its category, a line each: <c>AppTemplets.Register(Category.Reading, () => new ReadingGame())</c>.
+/// A category without a game leads back to where the child came from.
+/// </summary>
+public static class AppGames
+{
+    public static void Register()
+    {
+    }
+}
