@@ -2,14 +2,9 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>
-/// A recorded drawing with a size in units. It is sharp at every size, and each size at which it is shown is kept as
-/// ready pixels, since playing a drawing back costs up to some milliseconds and a picture of its pixels next to nothing.
-/// </summary>
+/// <summary>A recorded drawing with a size in units, sharp at every size. The screen keeps its pixels, so it is played back only when something about it changes.</summary>
 public sealed class Picture
 {
-    private const int LargestSide = 4096;
-
     [ThreadStatic]
     private static SKPaint? _paint;
 
@@ -48,64 +43,28 @@ public sealed class Picture
     /// <summary>Fills a box with the picture. The tint multiplies its colours, and its alpha the opacity.</summary>
     public void Draw(SKCanvas canvas, SKRect into, SKColor tint)
     {
-        var matrix = canvas.TotalMatrix;
-        var (scaleX, scaleY) = ScaleOf(matrix);
-        var (width, height) = ((int)MathF.Round(into.Width * scaleX), (int)MathF.Round(into.Height * scaleY));
-        if (width <= 0 || height <= 0)
-            return;
-        var paint = PaintOf(tint);
-        if (width > LargestSide || height > LargestSide)
-        {
-            canvas.SaveLayer(into, paint);
-            Replay(canvas, into);
+        var isTinted = tint != SKColors.White;
+        if (isTinted)
+            canvas.SaveLayer(into, PaintOf(tint));
+        Replay(canvas, _part, into);
+        if (isTinted)
             canvas.Restore();
-            return;
-        }
-
-        var image = PicturePixels.Of(this, width, height);
-        if (matrix is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 })
-        {
-            // Upright on whole pixels: no blur, and many times faster.
-            var corner = matrix.MapPoint(into.Left, into.Top);
-            canvas.Save();
-            canvas.ResetMatrix();
-            canvas.DrawImage(image, MathF.Round(corner.X) - 1, MathF.Round(corner.Y) - 1, SKSamplingOptions.Default, paint);
-            canvas.Restore();
-            return;
-        }
-
-        into.Inflate(into.Width / width, into.Height / height);
-        canvas.DrawImage(image, into, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
     /// <summary>Fills a box without stretching the corners: the rim, in units of the picture, keeps its thickness.</summary>
     public void DrawFrame(SKCanvas canvas, SKRect into, Rim rim, SKColor tint)
     {
-        var (scale, _) = ScaleOf(canvas.TotalMatrix);
-        if (scale <= 0)
-            return;
-        var image = PicturePixels.Of(this, (int)MathF.Ceiling(Width * scale), (int)MathF.Ceiling(Height * scale));
-        var stretched = new SKRectI(
-            1 + (int)(rim.Left * scale),
-            1 + (int)(rim.Top * scale),
-            image.Width - 1 - (int)(rim.Right * scale),
-            image.Height - 1 - (int)(rim.Bottom * scale));
-        var box = new SKRect((into.Left * scale) - 1, (into.Top * scale) - 1, (into.Right * scale) + 1, (into.Bottom * scale) + 1);
-        canvas.Save();
-        canvas.Scale(1 / scale);
-        canvas.DrawImageNinePatch(image, stretched, box, SKFilterMode.Linear, PaintOf(tint));
-        canvas.Restore();
-    }
+        ReadOnlySpan<float> fromX = [_part.Left, _part.Left + rim.Left, _part.Right - rim.Right, _part.Right];
+        ReadOnlySpan<float> fromY = [_part.Top, _part.Top + rim.Top, _part.Bottom - rim.Bottom, _part.Bottom];
+        ReadOnlySpan<float> toX = [into.Left, into.Left + rim.Left, into.Right - rim.Right, into.Right];
+        ReadOnlySpan<float> toY = [into.Top, into.Top + rim.Top, into.Bottom - rim.Bottom, into.Bottom];
+        canvas.SaveLayer(into, PaintOf(tint));
+        for (var row = 0; row < 3; row++)
+        {
+            for (var column = 0; column < 3; column++)
+                Replay(canvas, new SKRect(fromX[column], fromY[row], fromX[column + 1], fromY[row + 1]), new SKRect(toX[column], toY[row], toX[column + 1], toY[row + 1]));
+        }
 
-    /// <summary>Plays the drawing itself back into a box.</summary>
-    internal void Replay(SKCanvas canvas, SKRect into)
-    {
-        canvas.Save();
-        canvas.ClipRect(into);
-        canvas.Translate(into.Left, into.Top);
-        canvas.Scale(into.Width / Width, into.Height / Height);
-        canvas.Translate(-_part.Left, -_part.Top);
-        canvas.DrawPicture(_recording);
         canvas.Restore();
     }
 
@@ -116,10 +75,20 @@ public sealed class Picture
         return new Picture(name, recording, recording.CullRect);
     }
 
-    private static (float X, float Y) ScaleOf(in SKMatrix matrix) =>
-        (MathF.Sqrt((matrix.ScaleX * matrix.ScaleX) + (matrix.SkewY * matrix.SkewY)), MathF.Sqrt((matrix.SkewX * matrix.SkewX) + (matrix.ScaleY * matrix.ScaleY)));
+    private void Replay(SKCanvas canvas, SKRect from, SKRect into)
+    {
+        if (from.Width <= 0 || from.Height <= 0 || into.Width <= 0 || into.Height <= 0)
+            return;
+        canvas.Save();
+        canvas.ClipRect(into);
+        canvas.Translate(into.Left, into.Top);
+        canvas.Scale(into.Width / from.Width, into.Height / from.Height);
+        canvas.Translate(-from.Left, -from.Top);
+        canvas.DrawPicture(_recording);
+        canvas.Restore();
+    }
 
-    /// <summary>One paint for all, since a frame may draw hundreds of pictures and must allocate nothing.</summary>
+    /// <summary>One paint for all, since a frame allocates nothing.</summary>
     private static SKPaint PaintOf(SKColor tint)
     {
         if (_paint == null || _tint != tint)
