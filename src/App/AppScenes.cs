@@ -14,6 +14,7 @@ public static class AppScenes
         Scenes.Register("UserRows", () => new UserRowsScene());
         Scenes.Register("UserSelect", () => new Tavik.Renewal.UserSelectScene());
         Scenes.Register("MidiTest", () => new quenteralMidi.MidiTestScene());
+        Scenes.Register("StaffDemo", () => new global::InGame.corvane2018.StaffDemoScene());
         Scenes.Register("InGame", () => new global::InGame.corvane2019.InGameScene());
         Scenes.Register("StageSelect", () => new global::InGame.corvane2019.StageSelectScene());
     }

@@ -3,6 +3,7 @@ using Corvane2018.BGM;
 using Corvane2018.InGame;
 using Corvane2018.Sequence;
 using Engine;
+using InGame.corvane2018.PlaceNoteSheet;
 
 namespace InGame.corvane2019;
 
@@ -86,6 +87,7 @@ public sealed class InGameManager : Behaviour
     protected override void OnStart()
     {
         BGMManager.Instance.MuteBgm();
+        DraggableNote.Candidates = null;
         var group = Request.Category.GetGroup();
         (Ribbon.Group, Ribbon.Text) = (group, Request.Category.ToDisplayName());
         SetLevels(group);

@@ -216,12 +216,12 @@ public class DefaultNote : Node
     protected override void OnDraw(SKCanvas canvas)
     {
         var (x, middle) = (Size.X / 2, Size.Y / 2);
-        var half = Value == MusicNoteType.oneMinutesNote ? 1.25f : 1.05f;
+        var (half, signAt) = Value == MusicNoteType.oneMinutesNote ? (1.25f, 1.17f) : (1.05f, 0.95f);
         Engraver.LedgerLines(canvas, _lines, x, middle, Gap, _lineColour, half);
         if (_extraHighLines > _lines)
             Engraver.LedgerLines(canvas, _extraHighLines, x, middle, Gap, _lineColour, half);
         if (_sign is { } sign)
-            Engraver.Sign(canvas, sign.ToAccidentalType(), x - (0.95f * Gap) - SignShift, middle - ImageHeight, Gap, _signColour);
+            Engraver.Sign(canvas, sign.ToAccidentalType(), x - (signAt * Gap) - SignShift, middle - ImageHeight, Gap, _signColour);
         if (!IsDisplaying)
             return;
         if (HasDot)

@@ -34,7 +34,7 @@ public static class Engraver
     public static void Lines(SKCanvas canvas, float fromX, float toX, float middle, float gap)
     {
         for (var line = -2; line <= 2; line++)
-            Brush.Line(canvas, fromX, middle + (line * gap), toX, middle + (line * gap), 0.09f * gap, LineColour);
+            Level(canvas, fromX, toX, middle + (line * gap), 0.09f * gap, LineColour);
     }
 
     public static void Clef(SKCanvas canvas, ClefType clef, float x, float middle, float gap) =>
@@ -50,7 +50,7 @@ public static class Engraver
         for (var line = 6; line <= Math.Abs(step); line += 2)
         {
             var y = middle - (Math.Sign(step) * line * gap / 2);
-            Brush.Line(canvas, x - (halfLength * gap), y, x + (halfLength * gap), y, 0.11f * gap, colour);
+            Level(canvas, x - (halfLength * gap), x + (halfLength * gap), y, 0.11f * gap, colour);
         }
     }
 
@@ -86,17 +86,36 @@ public static class Engraver
     public static void Sign(SKCanvas canvas, AccidentalType sign, float x, float y, float gap, SKColor colour) =>
         Sign(canvas, sign, x, y, gap, colour, isRight: true);
 
-    /// <summary>The signs behind the clef; returns where they end.</summary>
-    public static float KeySignature(SKCanvas canvas, KeySignatureType key, ClefType clef, float x, float middle, float gap)
+    /// <summary>The signs behind the clef.</summary>
+    public static void KeySignature(SKCanvas canvas, KeySignatureType key, ClefType clef, float x, float middle, float gap)
     {
         var signs = KeySignatureInformation.accidentals(key, clef);
         for (var i = 0; i < KeySignatureInformation.accidentalCount(key); i++)
         {
             Sign(canvas, signs[i].accidental, x, middle - ((signs[i].location - 4) * gap / 2), gap, Ink, isRight: false);
-            x += (key > 0 ? 1.28f : 1) * gap;
+            x += WidthOfSign(key) * gap;
+        }
+    }
+
+    /// <summary>Room that the signs behind the clef take, in gaps.</summary>
+    public static float WidthOfSigns(KeySignatureType key) => KeySignatureInformation.accidentalCount(key) * WidthOfSign(key);
+
+    private static float WidthOfSign(KeySignatureType key) => key > 0 ? 1.28f : 1;
+
+    /// <summary>A level line on whole pixels: between two of them it would be a blur.</summary>
+    private static void Level(SKCanvas canvas, float fromX, float toX, float y, float width, SKColor colour)
+    {
+        var view = canvas.TotalMatrix;
+        if (view.SkewX != 0 || view.SkewY != 0 || view.ScaleY == 0)
+        {
+            Brush.Line(canvas, fromX, y, toX, y, width, colour);
+            return;
         }
 
-        return x;
+        var pixels = MathF.Max(1, MathF.Round(width * MathF.Abs(view.ScaleY)));
+        var top = MathF.Round((y * view.ScaleY) + view.TransY - (pixels / 2));
+        var (edge, other) = ((top - view.TransY) / view.ScaleY, (top + pixels - view.TransY) / view.ScaleY);
+        Brush.Rect(canvas, new(fromX, MathF.Min(edge, other), toX, MathF.Max(edge, other)), 0, colour);
     }
 
     private static void Sign(SKCanvas canvas, AccidentalType sign, float x, float y, float gap, SKColor colour, bool isRight)

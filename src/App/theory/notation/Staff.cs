@@ -39,6 +39,9 @@ public sealed class Staff : Node
         }
     }
 
+    /// <summary>The signs of the key lie between these two, counted from the left end.</summary>
+    public (float From, float To) Signature => (SignatureAt * Gap, (SignatureAt + Engraver.WidthOfSigns(Key)) * Gap);
+
     protected override bool HasLook => true;
 
     protected override Rim Overhang => new(0, 2 * Gap, Gap, 2 * Gap);
