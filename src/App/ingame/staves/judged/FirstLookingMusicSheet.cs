@@ -45,7 +45,7 @@ public class FirstLookingMusicSheet : MusicSheet
 
     public bool HasFinished => _current == _pitchesCount;
 
-    protected override float RoomBelow => HasFingerNumbers ? 5.9f : 0;
+    protected override float RoomBelow => HasFingerNumbers ? 6 : 0;
 
     public override void Set(List<Pitch> pitches)
     {
