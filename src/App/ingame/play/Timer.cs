@@ -11,7 +11,7 @@ public sealed class Timer : Node
     private readonly Label _text = new() { Name = "time", At = (0, 3), Style = Look.Number with { Size = 24 }, Wraps = false };
     private double? _pauseStartTime;
     private int _shown = -1;
-    private float _whole = 1;
+    private float _whole;
     private bool _isOver;
 
     public Timer()
@@ -56,8 +56,7 @@ public sealed class Timer : Node
 
     public void Set(int seconds)
     {
-        Seconds = seconds;
-        _whole = Math.Max(_whole, seconds);
+        Seconds = _whole = seconds;
         Show();
     }
 
