@@ -71,7 +71,7 @@ public sealed class ScoreWidget : Node
     private IEnumerator Join()
     {
         yield return Wait.Seconds(Moment);
-        _shown = Math.Max(0, Score.Value);
+        _shown = Score.Shown;
         _plus.Active = false;
         Score.UpdateTextColor();
         Show();

@@ -3,6 +3,7 @@ using Corvane2018.BGM;
 using Corvane2018.InGame;
 using Corvane2018.Sequence;
 using Engine;
+using SQLite;
 using InGame.corvane2018.PlaceNoteSheet;
 
 namespace InGame.corvane2019;
@@ -160,7 +161,7 @@ public sealed class InGameManager : Behaviour
         while (!_app.CanBeFinished)
             yield return null;
 
-        _endingImage.Points = Score.Value;
+        _endingImage.Points = Request.Category == Category.ComposingPuzzle ? null : Score.Shown;
         _endingImage.Active = true;
         BGMManager.Instance.MuteBgm();
         _timeup.Play();
@@ -168,7 +169,7 @@ public sealed class InGameManager : Behaviour
 
         if (Request.Category == Category.FirstLookingRight)
         {
-            _resultImage.Show(Request.Category.ToDisplayName(), Stage, Score.Value);
+            _resultImage.Show(Request.Category.ToDisplayName(), Stage, Score.Shown);
             Request.Category = Category.FirstLookingLeft;
         }
         else
@@ -180,10 +181,18 @@ public sealed class InGameManager : Behaviour
     private void KeepResult()
     {
         var result = new Result(Request.Category, Request.Grade, Request.Stage, Score.Value);
-        result.SetMedal((Medal)Score.Level);
+        result.SetMedal((Medal)Score.Level); // a medal for each level
         Request.Results.Add(result);
         // the right hand's result waits for the left hand's: they are one play of the day
-        if (Request.Category != Category.FirstLookingRight)
+        if (Request.Category == Category.FirstLookingRight)
+            return;
+        try
+        {
             CurrentUser.Info?.SaveResults(Request.Results);
+        }
+        catch (Exception failure) when (failure is SQLiteException or IOException)
+        {
+            Log.Error("the results cannot be stored", failure); // the child sees them all the same
+        }
     }
 }

@@ -15,7 +15,7 @@ public sealed class Score
     /// <summary>Holds in place of the level that the points have earned.</summary>
     public ScoreLevel? FixedLevel { get; set; }
 
-    /// <summary>The whole sum. It may fall below 0, though no child ever sees that.</summary>
+    /// <summary>The whole sum. It may fall below 0.</summary>
     public int Value
     {
         get;
@@ -25,6 +25,9 @@ public sealed class Score
             Changed.Raise();
         }
     }
+
+    /// <summary>The sum as a child sees it.</summary>
+    public int Shown => Math.Max(0, Value);
 
     /// <summary>G comes first: a stage may have no room for B.</summary>
     public ScoreLevel Level => FixedLevel ?? (Reaches(Gmin) ? ScoreLevel.G : Reaches(Bmin) ? ScoreLevel.B : ScoreLevel.A);
