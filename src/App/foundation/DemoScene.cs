@@ -1,6 +1,9 @@
 using Engine;
 using InGame.corvane2018;
+using InGame.corvane2018.FirstLooking;
+using QuenteralMusicalScore;
 using SkiaSharp;
+using Piano = InGame.corvane2018.Keyboard;
 
 namespace Corvane2018;
 
@@ -8,11 +11,6 @@ namespace Corvane2018;
 public sealed class DemoScene : Scene
 {
     private static readonly WidgetState[] States = [WidgetState.Normal, WidgetState.Highlighted, WidgetState.Pressed, WidgetState.Selected, WidgetState.Disabled];
-
-    /// <summary>From one staff line to the next.</summary>
-    private const float Space = 25;
-
-    private static readonly SKColor Black = Palette.Hex(0x1c1a1d), Lines = Palette.Hex(0x5b5257);
 
     private readonly ToggleGroup _tabs = new();
 
@@ -106,87 +104,61 @@ public sealed class DemoScene : Scene
 
     private static Node[] Music() =>
     [
-        new Panel("staff") { Size = (1000, 250), At = From(640, 230), Children = [Staff()] },
+        new Panel("staff") { Size = (1000, 250), At = From(640, 230), Children = [Written()] },
         new Image("conductor/greeting") { Size = (184, 230), At = From(114, 555) },
-        Keyboard(8),
+        new KeyboardCase(new Piano()) { At = From(640, 564) },
         new IconButton("hint") { Icon = "hint", At = From(1168, 476) },
         new IconButton("again") { Icon = "replay", At = From(1168, 576) },
     ];
 
-    private static Node Staff() => new("lines")
+    /// <summary>The staffs of the games are drawn for a gap of 20; a larger one is scaled.</summary>
+    private static Node Written()
     {
-        Children =
+        var chord = new Notes(3) { At = (250, 0) };
+        chord.Set([Pitch.C4, Pitch.E4, Pitch.G4], Clef.G, Engraver.Ink);
+        DefaultNote[] run =
         [
-            new Box(Palette.Marker) { Size = (2.7f * Space, 8.2f * Space), Radius = 0.7f * Space, At = (-45, 0) },
-            .. new[] { -4, -2, 0, 2, 4 }.Select(step => new Box(Lines) { Size = (900, 0.09f * Space), At = (0, HeightOf(step)) }),
-            Sign("Clefs/GClef", -408, -2),
-            Sign("Accidentals/sharp", -352, 4),
-            Sign("Accidentals/sharp", -320, 1),
-            Sign("Numbers/4", -270, 2),
-            Sign("Numbers/4", -270, -2),
-            .. Note("quarter", -200, -6, Palette.Red),
-            .. Note("quarter", -122, 1, Palette.Blue),
-            .. Note("half", -45, -2, Black),
-            Box(30, 0.09f),
-            Sign("Notes/quarterRest", 80, 0),
-            Sign("Accidentals/natural", 132, 1),
-            .. Note("quarter", 165, 1, Black),
-            Sign("Notes/eighthRest", 235, 0),
-            Sign("Accidentals/flat", 281, 4.2f),
-            .. Note("quarter", 315, 3, Black),
-            .. Note("whole", 395, 6, Black),
-            Box(450, 0.16f),
-        ],
-    };
+            Note(20, Pitch.G4, MusicNoteType.eightMinutesNote),
+            Note(64, Pitch.A4, MusicNoteType.eightMinutesNote),
+            Note(108, Pitch.H4, MusicNoteType.eightMinutesNote),
+        ];
+        var beam = new Beam(run);
+        run[0].SetDirection(isUp: true);
+        return new Node("written")
+        {
+            Scale = (1.25f, 1.25f),
+            Children =
+            [
+                new Box(Palette.Marker) { Size = (54, 164), Radius = 14, At = (-46, 0) },
+                new Staff(720) { Clef = Clef.G, Key = KeySignatureType.DDur },
+                Sign("Numbers/4", -222, 1),
+                Sign("Numbers/4", -222, -1),
+                Note(-172, Pitch.C4, MusicNoteType.fourMinutesNote, Palette.Red),
+                Note(-116, Pitch.C5, MusicNoteType.fourMinutesNote, Palette.Blue),
+                Note(-46, Pitch.Fis4, MusicNoteType.twoMinutesNote, sign: Accidental.Sharp),
+                .. run,
+                beam,
+                Note(170, Pitch.Ais4, MusicNoteType.eightMinutesNote, sign: Accidental.Flat),
+                Sign("Notes/quarterRest", 212, 0),
+                chord,
+                Note(318, Pitch.F4, MusicNoteType.oneMinutesNote),
+            ],
+        };
+    }
 
-    private static Box Box(float x, float thickness) => new(Lines) { Size = (thickness * Space, 4.09f * Space), At = (x, 0) };
-
-    /// <summary>A sign of the music font; steps are counted from the middle line.</summary>
-    private static Image Sign(string name, float x, float step, SKColor? colour = null)
+    /// <summary>A picture from the table of signs, so many gaps above the middle line.</summary>
+    private static Image Sign(string name, float x, float gaps)
     {
-        var sign = new Image("InGame/MusicalScore/Sprites/" + name) { At = (x, HeightOf(step)), Tint = colour ?? Black };
-        sign.Size *= Space / 40;
+        var sign = new Image("InGame/MusicalScore/Sprites/" + name) { At = (x, gaps * DefaultNote.Gap), Tint = Engraver.Ink };
+        sign.Size *= DefaultNote.Gap / 40;
         return sign;
     }
 
-    private static IEnumerable<Node> Note(string kind, float x, int step, SKColor colour)
+    private static DefaultNote Note(float x, Pitch pitch, MusicNoteType value, SKColor? colour = null, Accidental sign = Accidental.Natural)
     {
-        for (var line = 6; line <= Math.Abs(step); line += 2)
-            yield return new Box(Lines) { Size = (2.1f * Space, 0.11f * Space), At = (x, HeightOf(Math.Sign(step) * line)) };
-        if (kind != "whole")
-        {
-            var up = step < 0 ? 1 : -1;
-            yield return new Box(colour) { Size = (0.13f * Space, 3.4f * Space), Radius = 0.06f * Space, At = (x + (up * 0.54f * Space), HeightOf(step) + (up * 1.75f * Space)) };
-        }
-
-        yield return Sign($"Notes/{kind}Note", x, step, colour);
-    }
-
-    private static float HeightOf(float step) => step * Space / 2;
-
-    /// <summary>White keys from C; the letters of the computer play them too.</summary>
-    private static Node Keyboard(int count)
-    {
-        const float Width = 104;
-        var player = new Source { Group = Mixer.Main.Chords };
-        var left = -(count - 1) * Width / 2;
-        var white = Enumerable.Range(0, count).Select(i =>
-            new Key(player, Pitch.C4.Get(i), "asdfghjk"[i]) { Size = (Width - 4, 300), At = (left + (i * Width), -6) });
-        var black = Enumerable.Range(0, count - 1).Where(i => i % 7 is not (2 or 6)).Select(i =>
-            new Key(player, Pitch.C4.Get(i) + 1, "wetyu"[i < 2 ? i : i - 1]) { Size = (Width * 0.6f, 162), At = (left + ((i + 0.5f) * Width), 63), IsBlack = true });
-        return new Node("keyboard")
-        {
-            Size = (count * Width, 312),
-            At = From(640, 564),
-            Behaviours = [player],
-            Children =
-            [
-                new Box(Palette.WoodDeep) { Size = ((count * Width) + 28, 360), Radius = 20, At = (0, -10) },
-                new Box(Palette.Curtain) { Size = ((count * Width) + 4, 10), At = (0, 149) },
-                .. white,
-                .. black,
-            ],
-        };
+        var note = new DefaultNote(value) { At = (x, 0) };
+        note.Display(pitch, colour ?? Engraver.Ink, Clef.G, sign, accidentalIsShifted: false, exceptText: true);
+        return note;
     }
 
     /// <summary>How a toggle gets a look of its own: raised paper, and the chosen one in colour.</summary>
@@ -223,46 +195,5 @@ public sealed class DemoScene : Scene
         }
 
         private float Lift => State switch { WidgetState.Pressed => -1, WidgetState.Highlighted => 1, _ => 0 };
-    }
-
-    private sealed class Key : Node, ITouched
-    {
-        private readonly Source _player;
-        private readonly Pitch _pitch;
-        private bool _isDown;
-
-        public Key(Source player, Pitch pitch, char letter)
-        {
-            (_player, _pitch, Name) = (player, pitch, pitch.ToString());
-            Add(new KeyTouch(letter.ToString()));
-        }
-
-        public bool IsBlack { get; init; }
-
-        protected override bool HasLook => true;
-
-        public void OnPress(Touch touch)
-        {
-            _isDown = true;
-            Repaint();
-            _player.PlayOneShot(Resources.Load<Clip>("InGame/Sounds/" + _pitch.ToAudioClipName()));
-        }
-
-        public void OnRelease(Touch touch)
-        {
-            _isDown = false;
-            Repaint();
-        }
-
-        protected override void OnDraw(SKCanvas canvas)
-        {
-            var (face, edge) = _isDown ? (Palette.Marker, Palette.Hex(0xf3c766)) : IsBlack ? (Palette.Hex(0x3b2a33), Palette.Hex(0x241820)) : (Palette.Paper, Palette.Hex(0xe6d3b3));
-            var radius = IsBlack ? 10 : 16;
-            canvas.ClipRect(new SKRect(0, 0, Size.X, Size.Y));
-            Brush.Rect(canvas, new SKRect(0, -radius, Size.X, Size.Y), radius, edge);
-            Brush.Rect(canvas, new SKRect(0, -radius, Size.X, Size.Y - (_isDown ? 4 : 12)), radius, face);
-            if (IsBlack && !_isDown)
-                Brush.Rect(canvas, new SKRect(0, 0, 5, Size.Y - 14), 0, Palette.Hex(0x57434c));
-        }
     }
 }
