@@ -7,6 +7,8 @@ public static class AppScenes
 {
     public static void Register()
     {
+        Scenes.Register("FlickPage", () => new TestFlickPage());
+        Scenes.Register("WorldSample", () => new WorldSampleScene());
         Scenes.Register("Demo", () => new DemoScene());
         Scenes.Register("KeyboardSample", () => new Keyboard.KeyboardSampleScene());
         Scenes.Register("ParentRegister", () => new Tavik.Renewal.ParentRegisterScene());
