@@ -42,6 +42,23 @@ public sealed class StavesTest : GameTest
     }
 
     [Test]
+    public void ChordsArePlayedInAnyOrderOneAfterTheOther()
+    {
+        var sheet = new ChordSheet((900, 220));
+        Stage.Canvas.Add(sheet);
+        sheet.Set([Chord("F#4 C4"), Chord("F#4 A4"), Chord("F4 A4")]);
+        Assert.That(sheet.AllBelow<DefaultNote>().Where(note => note.IsDisplaying).Select(note => Enum.GetValues<Accidental>().Where(note.IsDisplayingAccidental).Count()),
+            Is.EqualTo(new[] { 0, 1, 0, 0, 1, 0 }), "F sharp holds, F takes it back");
+        foreach (var key in new[] { Pitch.G4, Pitch.Fis4, Pitch.Fis4, Pitch.C4, Pitch.A4, Pitch.Fis4, Pitch.F4 })
+            sheet.AddInput(key);
+        Assert.That((sheet.CorrectCount, sheet.Current?.Answer), Is.EqualTo((5, new[] { Pitch.F4, Pitch.A4 })));
+        sheet.AddInput(Pitch.A4);
+        Assert.That((sheet.Current, sheet.IsAllCorrect), Is.EqualTo(((FirstLookingNotes?)null, true)));
+
+        static List<PitchWithAccidental> Chord(string notes) => [.. notes.Split(' ').Select(Spelling.Note)];
+    }
+
+    [Test]
     public void AllThatIsShownStaysInItsRoom([Values(Clef.G, Clef.F)] Clef clef, [Values] bool hasFingers)
     {
         var sheet = new FirstLookingMusicSheet((900, 220)) { Clef = clef, HasFingerNumbers = hasFingers };

@@ -89,7 +89,7 @@ public class DefaultNote : Node
 
     protected override bool HasLook => true;
 
-    protected override Rim Overhang => new(2 * Gap, 2 * Gap, 2 * Gap, 2 * Gap);
+    protected override Rim Overhang => new(4 * Gap, 2 * Gap, 2 * Gap, 2 * Gap);
 
     /// <summary>The end of the stem, in steps of y upwards from the middle line.</summary>
     internal float StemEnd { get; set; }

@@ -11,7 +11,7 @@ namespace InGame.corvane2018;
 /// </summary>
 public class Notes : Node
 {
-    private const float Gap = DefaultNote.Gap;
+    protected const float Gap = DefaultNote.Gap;
 
     /// <summary>Signs nearer than this many steps stand beside each other.</summary>
     private const int HeightOfSign = 6;
@@ -87,9 +87,12 @@ public class Notes : Node
         Engraver.Stem(canvas, _value, x, middle - (isUp ? low : high), middle - end, Gap, colour);
     }
 
-    private void Display(List<PitchWithAccidental> notes, Clef clef, Key key, SKColor color)
+    private void Display(List<PitchWithAccidental> notes, Clef clef, Key key, SKColor color) => Display(notes, StaffWriting.Write(key, clef, notes), clef, color);
+
+    /// <param name="notes">From the lowest one up.</param>
+    /// <param name="places">What the staff says of each, where other notes stand before them.</param>
+    protected void Display(List<PitchWithAccidental> notes, ReadOnlySpan<StaffPlace> places, Clef clef, SKColor color)
     {
-        var places = StaffWriting.Write(key, clef, notes);
         for (var i = 0; i < _notes.Count; i++)
         {
             if (i >= notes.Count)

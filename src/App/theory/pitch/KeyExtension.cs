@@ -64,6 +64,9 @@ public static class KeyExtension
         return false;
     }
 
+    /// <summary>A white key's letter with the sign that the signature gives it.</summary>
+    public static PitchWithAccidental In(this Pitch self, Key key) => key.HasAccidentalOn(new PitchWithAccidental(self)) ? self.Add(key.GetAccidental()) : new(self);
+
     /// <summary>The major key with so many sharps or flats.</summary>
     public static Key GetKey(Accidental accidental, int num) => (accidental, num) switch
     {

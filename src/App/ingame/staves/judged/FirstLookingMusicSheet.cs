@@ -8,7 +8,7 @@ namespace InGame.corvane2018.FirstLooking;
 /// </summary>
 public class FirstLookingMusicSheet : MusicSheet
 {
-    private const float Gap = DefaultNote.Gap, FingerHeight = -5 * Gap;
+    private const float FingerHeight = -5 * Gap;
 
     private readonly List<Label> _fingerNumbers = [];
 
