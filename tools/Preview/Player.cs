@@ -156,6 +156,7 @@ public sealed class Player : IDisposable
     /// <summary>The app's own server stays as it is; every second request does not reach it.</summary>
     public void TroubleServer()
     {
+        LetWorkEnd();
         Web.Reset();
         Web.Client = new HttpClient(new TroubledServer(new BuiltInServerHandler(new SocketsHttpHandler()))) { Timeout = Timeout.InfiniteTimeSpan };
     }
