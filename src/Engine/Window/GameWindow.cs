@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
@@ -24,7 +25,6 @@ public sealed unsafe class GameWindow : IDisposable
         _screen = new Screen(_presenter.OnGpu);
         _pace = new Pace(1 / FramesPerSecond());
         _input = new WindowInput(_window);
-        Log.Line($"window: {SDL_GetCurrentVideoDriver()}, drawing by {_presenter.Name}");
     }
 
     /// <summary>Opens the window and plays until it is closed. Gives the exit code of the app.</summary>
@@ -123,6 +123,8 @@ public sealed unsafe class GameWindow : IDisposable
     {
         // first the picture, then what takes a while and is not missed so soon
         PlayFrame();
+        using (var process = Process.GetCurrentProcess())
+            Log.Line($"window: {SDL_GetCurrentVideoDriver()}, drawing by {_presenter.Name}, first picture after {(DateTime.Now - process.StartTime).TotalSeconds:0.00} s");
         using var speaker = new Speaker(Mixer.Main);
         if (settings.Icon.Length > 0)
             ShowIcon(settings.Icon);
