@@ -53,6 +53,11 @@ public static class NodeMotion
         })
         { OnRealTime = onRealTime };
 
+    /// <summary>Shows one picture after the other. <see cref="Repeat"/> makes a loop of it.</summary>
+    public static Tween PlayFrames(this Image image, IReadOnlyList<Picture> pictures, float perSecond = 12) =>
+        new(image, nameof(Image.Picture), pictures.Count / perSecond, Ease.Linear, () =>
+            share => image.Picture = pictures[Math.Min((int)(share * pictures.Count), pictures.Count - 1)]);
+
     public static SKColor Mix(SKColor from, SKColor to, float share) => new(
         Mix(from.Red, to.Red, share), Mix(from.Green, to.Green, share), Mix(from.Blue, to.Blue, share), Mix(from.Alpha, to.Alpha, share));
 

@@ -28,7 +28,7 @@ public class Image : Node
             field = value;
             if (!_isSized && value != null)
             {
-                base.Size = (value.Width, value.Height);
+                base.Size = new Vec2(value.Width, value.Height) / Density;
             }
 
             Repaint();
@@ -66,6 +66,9 @@ public class Image : Node
     } = 1;
 
     public bool FillsUpwards { get; set; }
+
+    /// <summary>How many units of the picture make one of the node's own.</summary>
+    protected virtual float Density => 1;
 
     protected internal override bool HasLook => Picture != null;
 
