@@ -11,6 +11,8 @@ public static class AppScenes
         Scenes.Register("WorldSample", () => new WorldSampleScene());
         Scenes.Register("Demo", () => new DemoScene());
         Scenes.Register("KeyboardSample", () => new Keyboard.KeyboardSampleScene());
+        Scenes.Register("MockLogin", () => new MockLoginScene());
+        Scenes.Register("AccountDebug", () => new AccountDebugScene());
         Scenes.Register("ParentRegister", () => new Tavik.Renewal.ParentRegisterScene());
         Scenes.Register("UserSetting", () => new Tavik.Renewal.UserSettingScene());
         Scenes.Register("UserRows", () => new UserRowsScene());

@@ -83,13 +83,13 @@ public sealed class UserSelectPresenter : Behaviour
         InitSelectUserIcon(FirstChoice());
     }
 
-    /// <summary>Whoever comes back from a child's settings finds that child chosen; else it is the first place that can be.</summary>
+    /// <summary>Whoever comes back from a child's settings finds that place chosen; else it is the first child's.</summary>
     private int FirstChoice()
     {
         var left = SelectedUser.Instance.SlotNo - 1;
         return SequenceManager.Instance.HasReturned && left >= 0 && left < userIcons.Count && userIcons[left].Interactable
             ? left
-            : Math.Max(0, userIcons.ToList().FindIndex(seat => seat.Interactable));
+            : Math.Max(0, _userIDs.FindIndex(id => id != null));
     }
 
     private void Fill(UserSeat seat, AccAccountUser? user)
