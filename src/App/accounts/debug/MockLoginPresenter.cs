@@ -35,7 +35,15 @@ public sealed class MockLoginPresenter : Behaviour
         yield return Account.Instance.LoadAllOperaStoriesData();
         yield return Account.Instance.SelectUser(mockUserDataService, mockUserDataService, new MockOnceDataService(), Account.Instance.AccountUsers[0].user_id);
         yield return CorvaneNetworkManager.Instance.Initialize(new MockConnector(), Defines.NETWORK_URL, Defines.NETWORK_VERSION);
+        Ask(Category.FirstLookingRight);
         BuildMenu();
+    }
+
+    /// <summary>What a menu would have asked for before the play or its result.</summary>
+    private static void Ask(Category game, params Result[] results)
+    {
+        var request = DataInterface.Instance;
+        (request.isUpdatedResult, request.Category, request.Grade, request.Stage, request.Results) = (false, game, 1, 1, [.. results]);
     }
 
     private void BuildMenu()
@@ -71,9 +79,7 @@ public sealed class MockLoginPresenter : Behaviour
         prepare();
         CurrentUser.Info.UpdateOperaInfo();
         CurrentUser.Info.SetHanamaruStampCnt(stamps);
-        var request = DataInterface.Instance;
-        (request.isUpdatedResult, request.Category) = (false, Category.Bongo);
-        request.Results = [new Result(Category.Bongo, 1, 1, 200)];
+        Ask(Category.Bongo, new Result(Category.Bongo, 1, 1, 200));
         SequenceManager.Instance.Load(ResultScene);
     }
 }

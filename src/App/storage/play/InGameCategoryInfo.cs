@@ -73,6 +73,9 @@ public sealed class InGameCategoryInfo
             ? Key(SharedMenuText)
             : ToLocalizationID_InGameSndSubCategory();
 
+    /// <summary>The game's name as the family reads it.</summary>
+    public string ToDisplayName() => GetCategory().ToDisplayName();
+
     /// <summary>The code as messages show it.</summary>
     public override string ToString() => $"{(int)_inGameCategory}/{_inGameFstSubCategory}/{_inGameSndSubCategory}";
 
