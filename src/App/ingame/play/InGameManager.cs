@@ -4,6 +4,7 @@ using Corvane2018.InGame;
 using Corvane2018.Sequence;
 using Engine;
 using SQLite;
+using InGame.corvane2018;
 using InGame.corvane2018.PlaceNoteSheet;
 
 namespace InGame.corvane2019;
@@ -89,6 +90,7 @@ public sealed class InGameManager : Behaviour
     {
         BGMManager.Instance.MuteBgm();
         DraggableNote.Candidates = null;
+        KeyboardRule.AllKeysAnswer = () => Scenes.Find<InGameManager>() is { } play && (Grade == Grade.G3 || play.Score.Is(ScoreLevel.G));
         var group = Request.Category.GetGroup();
         (Ribbon.Group, Ribbon.Text) = (group, Request.Category.ToDisplayName());
         SetLevels(group);

@@ -17,6 +17,8 @@ public abstract class StaffRow : Node
     /// <summary>What a head and the air about it need, from its middle up or down, in gaps.</summary>
     private const float Head = 0.9f;
 
+    private const float HighHead = 2.5f;
+
     /// <summary>The notes behind which a bar ends, by their numbers. Nothing here means that all are one bar.</summary>
     protected List<int> _notesPerMeasures = [];
 
@@ -28,6 +30,7 @@ public abstract class StaffRow : Node
     private readonly Staff _staff = new(0);
     private readonly Node _barLines = new("bars");
     private readonly Box _here = new(Palette.Marker) { Name = "here", Radius = 0.7f * Gap, Active = false };
+    private readonly Box _signature = new(Palette.GoldLight) { Name = "signature", Radius = 0.7f * Gap, Active = false };
 
     /// <param name="size">The room for the staff and all its notes.</param>
     /// <param name="gap">From line to line.</param>
@@ -40,7 +43,7 @@ public abstract class StaffRow : Node
         foreach (var (i, column) in columns.Index())
             column.Name = $"note{i + 1}";
         Add(_page = new Node("page") { Children = [Ground, _staff, _barLines, .. columns] });
-        Ground.Add(_here);
+        Ground.Add(_here, _signature);
         LayOut(columns.Count);
     }
 
@@ -55,9 +58,6 @@ public abstract class StaffRow : Node
     /// <summary>For what lies under the lines. It is measured as the notes are, from the middle of the middle line.</summary>
     public Node Ground { get; } = new("ground");
 
-    /// <summary>Between which places on <see cref="Ground"/> the signs of the key stand.</summary>
-    protected (float From, float To) Signature => (_staff.Signature.From - (_staff.Size.X / 2), _staff.Signature.To - (_staff.Size.X / 2));
-
     /// <summary>How much of the room under the staff is taken, from the middle line down, in gaps.</summary>
     protected virtual float RoomBelow => 0;
 
@@ -66,6 +66,20 @@ public abstract class StaffRow : Node
         _key = key;
         _staff.Key = key.ToKeySignature();
     }
+
+    /// <summary>A hint: do not forget the signs behind the clef. It shows nothing where there are none.</summary>
+    public void OnClickHintButton()
+    {
+        var (from, to) = _staff.Signature;
+        _signature.Active = to > from;
+        _signature.Size = (to - from + (0.7f * Gap), 5.8f * Gap);
+        _signature.At = (((from + to - _staff.Size.X) / 2) - (0.05f * Gap), 0.4f * Gap);
+    }
+
+    public void ResetHints() => _signature.Active = false;
+
+    /// <summary>Where a name or mark of a note stands: above the staff, or below it when the head is up there.</summary>
+    internal static float PlaceBeyondStaff(float height) => height < HighHead * Gap ? 3.8f * Gap : -3.4f * Gap;
 
     /// <summary>Puts the mark of "now" under a note, or takes it away.</summary>
     public void PointAt(int? index)
@@ -85,7 +99,7 @@ public abstract class StaffRow : Node
     protected void LayOut(int count)
     {
         FitHeight();
-        var from = Signature.To + (1.6f * Gap);
+        var from = _staff.Signature.To + (1.6f * Gap) - (_staff.Size.X / 2);
         var room = (_staff.Size.X / 2) - from;
         var distance = Math.Min(room / Math.Max(count, 1), MostDistance);
         var first = from + ((room - (distance * (count - 1))) / 2);
@@ -103,16 +117,16 @@ public abstract class StaffRow : Node
 
     private static float HighestOf(List<DefaultNote> heads) => heads.Max(head => head.ImageHeight) / Gap;
 
-    /// <summary>The clef reaches 3.4 gaps up and down; beside each note there is room for a mark on the other side of the middle line.</summary>
+    /// <summary>Each note needs room for its head, and for its mark beyond the staff.</summary>
     private void FitHeight()
     {
-        const float Clef = 3.4f, Mark = 4.5f;
+        const float Clef = 3.4f, MarkAbove = 4.6f, MarkBelow = 4.2f;
         float above = Clef, below = Math.Max(Clef, RoomBelow);
         foreach (var heads in _columns.Select(Heads).Where(heads => heads.Count > 0))
         {
             var (low, high) = (LowestOf(heads), HighestOf(heads));
-            above = Math.Max(above, high < 0 ? Mark : high + Head);
-            below = Math.Max(below, high < 0 ? Head - low : Math.Max(Mark, Head - low));
+            above = Math.Max(above, high < HighHead ? MarkAbove : high + Head);
+            below = Math.Max(below, high < HighHead ? Head - low : Math.Max(MarkBelow, Head - low));
         }
 
         var scale = Math.Min(_gap, Size.Y / (above + below)) / Gap;

@@ -46,6 +46,20 @@ public sealed class ChordSheet : StaffRow
         PointAt(0);
     }
 
+    /// <summary>Prepares the piano for the chord that is asked now, where the keys that lie already have a dot.</summary>
+    public void SetKeyboard(Keyboard keyboard, bool isLeft)
+    {
+        if (Current is { } asked)
+        {
+            List<Pitch> keys = [.. asked.Answer];
+            keyboard.Set(keys, keys.Max(), isLeft);
+            keyboard.HideHand();
+        }
+
+        foreach (var key in keyboard.keys)
+            key.Dot = Current?.HasInput(key.Pitch) == true ? Palette.Red : null;
+    }
+
     /// <summary>Gives a key to the chord that is asked now.</summary>
     public void AddInput(Pitch pitch)
     {

@@ -91,8 +91,7 @@ public class FirstLookingMusicSheet : MusicSheet
         (CorrectCount, _current, _pitchesCount) = (0, 0, count);
         if (NamesFirstNote && count > 0)
         {
-            // where neither head nor stem is
-            _notes[0].DefaultNote.NameText?.At = (0, _notes[0].DefaultNote.ImageHeight < 0 ? 3.8f * Gap : -3.8f * Gap);
+            _notes[0].DefaultNote.NameText?.At = (0, PlaceBeyondStaff(_notes[0].DefaultNote.ImageHeight));
             _notes[0].DisplayText();
         }
 

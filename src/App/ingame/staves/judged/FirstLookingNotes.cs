@@ -28,6 +28,8 @@ public class FirstLookingNotes : Notes
     /// <summary>The keys to be played, from the lowest one.</summary>
     public IReadOnlyList<Pitch> Answer => _answer;
 
+    public bool HasInput(Pitch pitch) => _inputs.Contains(pitch);
+
     public override void Set(List<Pitch> pitches, Clef clef, SKColor color)
     {
         base.Set(pitches, clef, color);

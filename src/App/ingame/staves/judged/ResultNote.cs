@@ -6,11 +6,11 @@ namespace InGame.corvane2018.FirstLooking;
 
 /// <summary>
 /// What the child has played or placed, as a head without a stem beside the note that was asked: red when right, else blue.
-/// Its mark says the same without colours, and stands on that side of the middle line where the note is not.
+/// Its mark beyond the staff says the same without colours.
 /// </summary>
 public sealed class ResultNote : DefaultNote
 {
-    private const float MarkHeight = 3.7f * Gap, MarkSize = 1.5f * Gap;
+    private const float MarkSize = 1.5f * Gap;
 
     private readonly Node _checkImage = new("mark");
     private readonly MarkPicture _hanamaru = new(isRight: true) { Size = (MarkSize, MarkSize) }, _star = new(isRight: false) { Size = (MarkSize, MarkSize) };
@@ -46,6 +46,6 @@ public sealed class ResultNote : DefaultNote
         var aside = (HasSign ? 2.5f : 1.5f) * Gap;
         At = (aside, 0);
         // a stem may reach that far, on one side
-        _checkImage.At = ((asked.IsUp ? -0.4f * Gap : 0.4f * Gap) - aside, asked.ImageHeight < 0 ? MarkHeight : -MarkHeight);
+        _checkImage.At = ((asked.IsUp ? -0.4f * Gap : 0.4f * Gap) - aside, StaffRow.PlaceBeyondStaff(asked.ImageHeight));
     }
 }
