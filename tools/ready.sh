@@ -19,5 +19,8 @@ build() {
     done
 }
 
-# The app starts without what is missing or broken, so only ./check takes that as a failure.
+# Fails when anything is missing or broken.
 content() { build tools/Content && dotnet tools/Content/bin/Release/net10.0/Content.dll; }
+
+# The app starts without a broken picture, but not without its letters.
+content_to_play() { content || [ -d built/fonts ] || exit 1; }
