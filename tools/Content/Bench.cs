@@ -43,30 +43,30 @@ public sealed class Bench(string checkout, string built, Packages packages, Acti
         var root = Source(folder);
         if (!Directory.Exists(root))
             return;
-        try
+        Parallel.ForEach(Directory.EnumerateFiles(root, "*" + ending, SearchOption.AllDirectories), file =>
         {
-            Parallel.ForEach(Directory.EnumerateFiles(root, "*" + ending, SearchOption.AllDirectories), file =>
-            {
-                var path = Path.GetRelativePath(root, file).Replace('\\', '/');
-                Try($"{folder}/{path}", () => work(file, path[..^ending.Length]));
-            });
-        }
-        catch (AggregateException many) when (many.InnerException is MissingPackagesException missing)
-        {
-            throw missing;
-        }
+            var path = Path.GetRelativePath(root, file).Replace('\\', '/');
+            Try($"{folder}/{path}", () => work(file, path[..^ending.Length]));
+        });
     }
 
-    /// <summary>Does one piece of work; when it fails, says so in one line that begins with the name of the file.</summary>
+    /// <summary>
+    /// Does one piece of work; when it fails, says so in one line that begins with the name of the file.
+    /// Missing packages are no fault of the file: the whole step ends.
+    /// </summary>
     public void Try(string file, Action work)
     {
         try
         {
             work();
         }
-        catch (Exception broken) when (broken is not MissingPackagesException)
+        catch (Exception broken)
         {
-            Fail(file, broken.Message);
+            // work on several threads wraps what went wrong
+            var cause = (broken as AggregateException)?.Flatten().InnerExceptions[0] ?? broken;
+            if (cause is MissingPackagesException)
+                throw cause;
+            Fail(file, cause.Message);
         }
     }
 
