@@ -13,7 +13,7 @@ public sealed class Builder(string checkout, string cache, IReadOnlyList<Step> s
     {
         using var alone = FolderLock.Take(Path.Combine(_built, ".steps", ".lock"));
         var packages = new Packages(checkout, cache, say);
-        var missing = new HashSet<string>();
+        string? missing = null;
         var good = true;
         foreach (var step in steps)
         {
@@ -23,13 +23,14 @@ public sealed class Builder(string checkout, string cache, IReadOnlyList<Step> s
             }
             catch (MissingPackagesException trouble)
             {
-                good = false;
-                if (missing.Add(trouble.Message))
-                    say(trouble.Message);
+                missing = trouble.Message;
             }
         }
 
-        return good;
+        // last, where it is seen
+        if (missing != null)
+            say(missing);
+        return good && missing == null;
     }
 
     private bool RunStep(Step step, Packages packages, bool anew)
