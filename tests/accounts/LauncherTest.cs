@@ -7,6 +7,27 @@ namespace Tests.Accounts;
 
 public sealed class LauncherTest
 {
+    [TestCase("InGameResult 全部入り", true, true, true)]
+    [TestCase("InGameResult 次シナリオ", false, true, true)]
+    [TestCase("InGameResult 通常クリア", false, false, false)]
+    public void ItsResultsHaveSomethingToShow(string entry, bool stageUp, bool stamp, bool opera)
+    {
+        var sink = Log.Sink;
+        Log.Sink = _ => { };
+        try
+        {
+            using var player = new Player();
+            Choose(player, entry);
+            var earned = CurrentUser.Info.Earnings!;
+
+            Assert.That((earned.isStageUp, earned.isStamped, earned.isOperaOpened), Is.EqualTo((stageUp, stamp, opera)));
+        }
+        finally
+        {
+            Log.Sink = sink;
+        }
+    }
+
     [Test]
     public void ItOpensEveryScreenThatThereIs()
     {
@@ -23,11 +44,7 @@ public sealed class LauncherTest
             foreach (var name in Scenes.Names.Where(name => name != "InGame" || AppTemplets.Knows(Category.FirstLookingRight)).ToArray())
             {
                 screen = name;
-                player.Open("MockLogin");
-                player.Wait(0.1);
-                var menu = Scenes.Find<Dropdown>()!;
-                menu.Value = menu.Options.ToList().IndexOf(name);
-                player.Tap("go");
+                Choose(player, name);
                 player.Wait(0.5);
                 Assert.That(Scenes.Active.Name, Is.EqualTo(name));
             }
@@ -38,5 +55,14 @@ public sealed class LauncherTest
         }
 
         Assert.That(errors, Is.Empty);
+    }
+
+    private static void Choose(Player player, string entry)
+    {
+        player.Open("MockLogin");
+        player.Wait(0.1);
+        var menu = Scenes.Find<Dropdown>()!;
+        menu.Value = menu.Options.ToList().IndexOf(entry);
+        player.Tap("go");
     }
 }

@@ -39,7 +39,7 @@ public sealed class ProgressTest : Family
     [TestCase(Category.Reading, 1, 50, 2, 1)]
     [TestCase(Category.FirstLookingLeft, 2, 50, 3, 1)]
     [TestCase(Category.Reading, 3, 50, 3, 50)]
-    [TestCase(Category.PlayingPiano, 1, 46, 2, 1)]
+    [TestCase(Category.PlayingPiano, 1, 50, 2, 1)]
     [TestCase(Category.PlayingPiano, 3, 49, 3, 49)]
     [TestCase(Category.ScaleMaker, 1, 3, 1, 4)]
     [TestCase(Category.ScaleMaker, 1, 39, 1, 40)]

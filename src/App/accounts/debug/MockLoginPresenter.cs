@@ -80,6 +80,7 @@ public sealed class MockLoginPresenter : Behaviour
         CurrentUser.Info.UpdateOperaInfo();
         CurrentUser.Info.SetHanamaruStampCnt(stamps);
         Ask(Category.Bongo, new Result(Category.Bongo, 1, 1, 200));
+        CurrentUser.Info.SaveResults(DataInterface.Instance.Results);
         SequenceManager.Instance.Load(ResultScene);
     }
 }

@@ -14,7 +14,7 @@ public sealed class MockUserDataService : MockDataService, IResultDataService
     }
 
     private MockUserDataService(List<UsrOperaRelease> releases)
-        : base(releases) => usrOperaReleases = releases;
+        : base(releases, new List<UsrEarnings>()) => usrOperaReleases = releases;
 
     public void Save(Result saveResult)
     {
@@ -70,7 +70,12 @@ public sealed class MockUserDataService : MockDataService, IResultDataService
     /// <summary>Four good plays of one stage.</summary>
     public void SetSameResults(InGameCategoryInfo code, int stage) => userResults = [.. Enumerable.Range(0, 4).Select(_ => new Result(code.GetCategory(), 1, stage, 500))];
 
-    public void ResetResults() => userResults = [];
+    /// <summary>With them goes what the last play has earned.</summary>
+    public void ResetResults()
+    {
+        userResults = [];
+        Clear<UsrEarnings>();
+    }
 
     public void ResetOperaRelease() => usrOperaReleases.Clear();
 
