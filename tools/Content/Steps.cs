@@ -9,6 +9,7 @@ public static class Steps
         new Bundles(),
         new Signs(),
         new Tables(),
+        new SightReading(),
         new Piano(),
         new Instruments(),
         new Tunes(),
