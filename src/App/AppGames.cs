@@ -1,3 +1,7 @@
+using Corvane2018.InGame;
+using InGame.corvane2019;
+using InGame.corvane2019.FirstLooking;
+
 namespace Corvane2018;
 
 /// <summary>
@@ -8,5 +12,7 @@ public static class AppGames
 {
     public static void Register()
     {
+        AppTemplets.Register(Category.FirstLookingRight, () => new SightReadingGame());
+        AppTemplets.Register(Category.FirstLookingLeft, () => new SightReadingGame());
     }
 }

@@ -37,6 +37,9 @@ public class Keyboard : PianoRow
     /// <summary>Sounds when a key goes down; otherwise when it is let go on the same key.</summary>
     public bool _isPlayingOnPointerDown { get; init; } = true;
 
+    /// <summary>Where keys have names, all in sight show them; otherwise only the first note that a game wants to help with.</summary>
+    public bool NamesAllKeys { get; init; } = true;
+
     public IReadOnlyList<KeyboardKey> keys => _keys;
 
     /// <summary>A key was played.</summary>
@@ -191,6 +194,7 @@ public class Keyboard : PianoRow
             var isPlayable = enableAllKeys || (allAnswer ? place >= -1 && place <= count : pitches.Contains(key.Pitch));
             var isActive = isPlayable || (place >= 0 && place < count);
             key.SetActive(isActive);
+            key.ShowsName = isActive && NamesAllKeys;
             key.Interactable = isPlayable;
             if (isActive)
                 _activeKeys.Add(key);

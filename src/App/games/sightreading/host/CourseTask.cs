@@ -5,6 +5,27 @@ namespace InGame.corvane2019.FirstLooking;
 /// <summary>What a stage of the course asks next: which kind of question, and the grade, stage and level that it is given.</summary>
 public readonly record struct CourseTask(QuestionKind Kind, Grade Grade, int Stage, ScoreLevel Level)
 {
+    /// <summary>The explanation that fits: one for each new thing that a child meets.</summary>
+    public (FirstLookingHint.Type Type, int Stage) Tutorial => (Kind, Inside(Grade, Stage)) switch
+    {
+        (QuestionKind.SingleNotes, _) => (FirstLookingHint.Type.FirstlookingA1, (int)Grade),
+        (QuestionKind.Main, < 22) => (FirstLookingHint.Type.FirstlookingA1, 15),
+        (QuestionKind.Main, < 39) => (FirstLookingHint.Type.FirstlookingA1, 22),
+        (QuestionKind.Main, _) => (FirstLookingHint.Type.FirstlookingA1, 39),
+        (QuestionKind.Accidental, < 62) => (FirstLookingHint.Type.FirstlookingA2, 57),
+        (QuestionKind.Accidental, _) => (FirstLookingHint.Type.FirstlookingA2, 62),
+        _ => (FirstLookingHint.Type.FirstlookingA1, 0),
+    };
+
+    /// <summary>The numbers of the questions that come in all grades: they run through the whole course.</summary>
+    public static int Inside(Grade grade, int stage) => (grade, stage) switch
+    {
+        (Grade.G1, _) => stage,
+        (Grade.G2, >= 31) => stage + 22,
+        (Grade.G2, _) => stage - 3,
+        _ => stage + 21,
+    };
+
     /// <param name="asked">Questions that the play has asked before this one.</param>
     public static CourseTask For(Grade grade, int stage, ScoreLevel level, int asked)
     {

@@ -15,11 +15,14 @@ public sealed class FirstLooking : Fuga
     /// <summary>One question of each kind that the course asks.</summary>
     public required IReadOnlyDictionary<QuestionKind, Question> Questions { get; init; }
 
+    public required FirstLookingHint Hint { get; init; }
+
     public override void SetQuestion(Grade grade, int stage, ScoreLevel level)
     {
         var task = CourseTask.For(grade, stage, level, _counter++);
         if (Questions.TryGetValue(task.Kind, out var question))
         {
+            Hint.Explain(task.Tutorial.Type, task.Tutorial.Stage);
             Ask(question, task.Grade, task.Stage, task.Level);
             return;
         }

@@ -1,0 +1,46 @@
+using Engine;
+using InGame.corvane2018;
+using InGame.corvane2018.FirstLooking;
+using InGame.corvane2019.FirstLooking.Normal;
+using InGame.corvane2019.FirstLooking.Old;
+
+namespace InGame.corvane2019.FirstLooking;
+
+/// <summary>Sight-reading as the frame of a play builds it: staffs above, one piano below for all questions.</summary>
+public sealed class SightReadingGame : Node
+{
+    public SightReadingGame()
+        : base("sightReading")
+    {
+        var keyboard = new Keyboard(hasNames: true) { NamesAllKeys = false };
+        var hint = new FirstLookingHint().Lies(1132, 540, 72, 72);
+        var notes = new FirstLookingNormal { _sheet = new FirstLookingMusicSheet((900, 232), notes: 5), _keyboard = keyboard };
+        var main = new FirstLookingOld
+        {
+            _sheet = new FirstLookingMusicSheet((1000, 240), gap: 23) { HasFingerNumbers = true, NamesFirstNote = true },
+            _chordSheet = new ChordSheet((1000, 240)),
+            _keyboard = keyboard,
+        };
+
+        Behaviours =
+        [
+            new FirstLooking
+            {
+                Hint = hint,
+                // rhythms and songs join here, each with its staff below
+                Questions = new Dictionary<QuestionKind, Question> { [QuestionKind.SingleNotes] = notes, [QuestionKind.Main] = main },
+            },
+        ];
+        Children =
+        [
+            new Image("conductor/greeting").Lies(22, 440, 184, 230),
+            new KeyboardCase(keyboard).Lies(224, 414, 832, 300),
+            hint,
+            Paper(notes, new Panel { Children = [notes._sheet] }.Lies(140, 116, 1000, 244)),
+            Paper(main, new Panel { Children = [main._sheet, main._chordSheet] }.Lies(100, 112, 1080, 256)),
+        ];
+    }
+
+    private static Node Paper(Question question, Panel panel) =>
+        new(question.GetType().Name) { Active = false, Fill = Rim.None, Behaviours = [question], Children = [panel] };
+}
