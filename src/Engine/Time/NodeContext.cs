@@ -11,7 +11,26 @@ internal sealed class NodeContext(Node node, SynchronizationContext main) : Sync
         },
         null);
 
+    private SynchronizationContext Main => main;
+
     public override SynchronizationContext CreateCopy() => this;
+
+    /// <summary>Begins work that comes back whatever becomes of the node for which the present work is done.</summary>
+    public static T Outlive<T>(Func<T> work)
+        where T : Task
+    {
+        if (Current is not NodeContext present)
+            return work();
+        SetSynchronizationContext(present.Main);
+        try
+        {
+            return work();
+        }
+        finally
+        {
+            SetSynchronizationContext(present);
+        }
+    }
 
     public static async void Run(Node node, Func<Task> work)
     {

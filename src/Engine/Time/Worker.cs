@@ -20,6 +20,13 @@ public static class Worker
 
     public static Task<T> Run<T>(Func<Task<T>> work) => Track(Task.Run(work));
 
+    /// <summary>
+    /// Work of the main thread on which others rely, such as a turn in a queue: it comes to its end also when the screen that began it has gone.
+    /// Only what that screen does afterwards is dropped.
+    /// </summary>
+    public static T ToItsEnd<T>(Func<T> work)
+        where T : Task => NodeContext.Outlive(work);
+
     /// <summary>Counts work that something else has begun, such as a request.</summary>
     public static Task<T> Track<T>(Task<T> work)
     {

@@ -7,8 +7,20 @@ namespace Tavik.Renewal;
 /// <summary>Covers the screen while the app talks to its server, so that nothing is pressed twice.</summary>
 public sealed class CommunicationDialogManager : SingletonNodebehaviour<CommunicationDialogManager>
 {
+    private static readonly AsyncLocal<bool> Quiet = new();
+
     private Node? _go;
     private Routine? _hiding;
+
+    /// <summary>The present work goes on behind a screen that the family uses meanwhile, so it covers nothing.</summary>
+    public static bool IsQuiet => Quiet.Value;
+
+    /// <summary>Does work that shall not be seen.</summary>
+    public static async Task Quietly(Func<Task> work)
+    {
+        Quiet.Value = true;
+        await work();
+    }
 
     public Node Display()
     {

@@ -23,15 +23,15 @@ public static class OperaAssetBundle
     public static string GetStoryAssetBundleName(int storyIndex) => $"st{storyIndex:D2}";
 
     /// <summary>Fetches what all operas share: the list of bundles, the icons and the list of stories.</summary>
-    public static async Task DownloadIdxFile()
+    public static Task DownloadIdxFile() => Worker.ToItsEnd(async () =>
     {
         var offer = await OfferFor(await Opera.All());
         if (!string.IsNullOrEmpty(offer?.ContentIdxURL))
             await Shown(() => BundleArchive.Fetch(offer.ContentIdxURL, "idx.zip", AssetBundleLoader.MANIFEST_NAME, Icons, StoryInfo));
-    }
+    });
 
     /// <summary>Fetches the catalogue and one opera. Never fails: what could not be fetched today is asked for again another day.</summary>
-    public static async Task Download(string code)
+    public static Task Download(string code) => Worker.ToItsEnd(async () =>
     {
         await Turn.WaitAsync();
         try
@@ -50,7 +50,7 @@ public static class OperaAssetBundle
         {
             Turn.Release();
         }
-    }
+    });
 
     private static Task<OperaDownloadInfoList?> OfferFor(Opera[] operas) => OperaDownloadInfoList.Get([.. operas.Select(opera => opera.Code ?? "")]);
 
@@ -83,6 +83,12 @@ public static class OperaAssetBundle
 
     private static async Task Shown(Func<Task> download)
     {
+        if (CommunicationDialogManager.IsQuiet)
+        {
+            await download();
+            return;
+        }
+
         CommunicationDialogManager.Instance.Display();
         try
         {

@@ -1,4 +1,5 @@
 using Corvane2018.Lib;
+using Engine;
 using Tavik.API.APIClient;
 
 /// <summary>Sends score uploads one at a time, in the order of asking.</summary>
@@ -15,7 +16,11 @@ public sealed class CorvaneNetworkManager : Singleton<CorvaneNetworkManager>
         networkConnector = await myConnector.Initialize(url, globalVersion);
 
     /// <summary>Fails when the server cannot be reached, refuses, or answers with something that cannot be read.</summary>
-    public async Task<TRecv> WebRequest<TSend, TRecv>(string method, string api, TSend body, IProgress<float>? reportProgress = null)
+    public Task<TRecv> WebRequest<TSend, TRecv>(string method, string api, TSend body, IProgress<float>? reportProgress = null)
+        where TSend : class
+        where TRecv : class => Worker.ToItsEnd(() => Exchange<TSend, TRecv>(method, api, body, reportProgress));
+
+    private async Task<TRecv> Exchange<TSend, TRecv>(string method, string api, TSend body, IProgress<float>? reportProgress)
         where TSend : class
         where TRecv : class
     {

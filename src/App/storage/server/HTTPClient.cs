@@ -62,7 +62,11 @@ public static class HTTPClient
         _semaphore = new(1, 2);
     }
 
-    private static async Task<TEnvelope?> Request<TEnvelope>(string method, string path, string? json, string? shown = null, bool mayRenew = true)
+    /// <summary>Whoever waits behind a request gets its turn, also when the screen that sent it has gone.</summary>
+    private static Task<TEnvelope?> Request<TEnvelope>(string method, string path, string? json, string? shown = null)
+        where TEnvelope : class => Worker.ToItsEnd(() => Ask<TEnvelope>(method, path, json, shown));
+
+    private static async Task<TEnvelope?> Ask<TEnvelope>(string method, string path, string? json, string? shown, bool mayRenew = true)
         where TEnvelope : class
     {
         shown ??= path;
@@ -73,7 +77,7 @@ public static class HTTPClient
         if (status.IsUnauthorized() && mayRenew && path != Session.Path)
         {
             await Session.Create(QuenteralNative.GetParentCode());
-            return await Request<TEnvelope>(method, path, json, shown, mayRenew: false);
+            return await Ask<TEnvelope>(method, path, json, shown, mayRenew: false);
         }
 
         var isRefused = status.IsClientError() && !status.IsUnauthorized();
