@@ -3,19 +3,23 @@ using Engine;
 using Tavik.API.APIClient;
 
 const string Help = """
-    Gekijo [--debug] [--server ADDRESS]
+    Gekijo [--debug] [--scene NAME] [--server ADDRESS]
 
       --debug             with the switches and pages that help developers
+      --scene NAME        begins with another screen; MockLogin leads to all of them, with a dummy child
       --server ADDRESS    plays on a server that ./play --server has started, in place of the app's own
     """;
 
-string? server = null;
+string? server = null, scene = null;
 for (var i = 0; i < args.Length; i++)
 {
     switch (args[i])
     {
         case "--debug":
             Device.IsDebug = true;
+            break;
+        case "--scene" when i + 1 < args.Length:
+            scene = args[++i];
             break;
         case "--server" when i + 1 < args.Length && Uri.TryCreate(args[i + 1], UriKind.Absolute, out var address) && address.Scheme is "http" or "https":
             server = args[++i];
@@ -41,6 +45,6 @@ return GameWindow.Run(new WindowSettings("おとの げきじょう") { Icon = "
         Server.UseAddress(server);
     AppStart.Begin();
     // until the title screen is there, the window shows what screens are made of
-    Scenes.Load(Scenes.Knows(AppStart.FirstScene) ? AppStart.FirstScene : "Demo");
+    Scenes.Load(scene ?? (Scenes.Knows(AppStart.FirstScene) ? AppStart.FirstScene : "Demo"));
     _ = FirstUse.Prepare();
 });

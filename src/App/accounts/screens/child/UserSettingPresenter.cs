@@ -39,10 +39,14 @@ public sealed class UserSettingPresenter : Behaviour
     {
         if (_user == null)
             return;
-        if (plays)
-            ButtonSounds.Play(buttonSeType);
         _user.Avatar = Avatars.CodeOf(no + 1);
         userIcon.SetAvatar(_user.Avatar);
+        if (plays)
+        {
+            ButtonSounds.Play(buttonSeType);
+            userIcon.Greet();
+        }
+
         for (var i = 0; i < selectAvators.Count; i++)
             selectAvators[i].IsChosen = i == no;
     }
@@ -52,7 +56,8 @@ public sealed class UserSettingPresenter : Behaviour
     /// <summary>Says everything that is still missing at once.</summary>
     public bool CheckInput()
     {
-        (nickName.HasError, familyName.HasError, firstName.HasError) = (nickName.Text.Length == 0, familyName.Text.Length == 0, firstName.Text.Length == 0);
+        foreach (var field in (TextField[])[nickName, familyName, firstName])
+            field.HasError = string.IsNullOrWhiteSpace(field.Text);
         var missing = new List<string>();
         if (nickName.HasError)
             missing.Add("・ニックネームを [入力:にゅうりょく]してください");
@@ -90,7 +95,7 @@ public sealed class UserSettingPresenter : Behaviour
     public async Task Save()
     {
         var user = _user!;
-        (user.NickName, user.LastName, user.FirstName) = (nickName.Text, familyName.Text, firstName.Text);
+        (user.NickName, user.LastName, user.FirstName) = (nickName.Text.Trim(), familyName.Text.Trim(), firstName.Text.Trim());
         user.SlotNo = SelectedUser.Instance.SlotNo;
         await user.Save();
         using var accounts = Account.OpenAccounts();
@@ -128,6 +133,7 @@ public sealed class UserSettingPresenter : Behaviour
         if (known == null)
         {
             _user = new User();
+            Focus.Set(nickName);
             return;
         }
 

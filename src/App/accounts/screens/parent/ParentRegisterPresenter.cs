@@ -34,16 +34,17 @@ public sealed partial class ParentRegisterPresenter : Behaviour
     {
         if (_parent == null || _isSaving || SequenceManager.Instance.IsMovingSequence)
             return;
-        var isNamed = familyName.Text.Length > 0 && firstName.Text.Length > 0;
-        var isReachable = IsMailAddress(eMail.Text);
-        (familyName.HasError, firstName.HasError, eMail.HasError) = (familyName.Text.Length == 0, firstName.Text.Length == 0, isNamed && !isReachable);
+        (familyName.HasError, firstName.HasError) = (string.IsNullOrWhiteSpace(familyName.Text), string.IsNullOrWhiteSpace(firstName.Text));
+        var isNamed = !familyName.HasError && !firstName.HasError;
+        var isReachable = IsMailAddress(eMail.Text.Trim());
+        eMail.HasError = isNamed && !isReachable;
         if (!isNamed || !isReachable)
         {
             inputErrorMessage.Say(isNamed ? "・メールアドレスの [形式:けいしき]が [正:ただ]しくありません" : "・なまえを [入力:にゅうりょく]してください", decisionButton);
             return;
         }
 
-        (_parent.LastName, _parent.FirstName, _parent.Email) = (familyName.Text, firstName.Text, eMail.Text);
+        (_parent.LastName, _parent.FirstName, _parent.Email) = (familyName.Text.Trim(), firstName.Text.Trim(), eMail.Text.Trim());
         Run(Parent.IsRegistered ? SaveAndReturn : () => SaveAndGoTo("UserSelect"));
     }
 
@@ -68,6 +69,8 @@ public sealed partial class ParentRegisterPresenter : Behaviour
         (familyName.Text, firstName.Text, eMail.Text) = (parent.LastName ?? "", parent.FirstName ?? "", parent.Email ?? "");
         if (Parent.IsRegistered)
             decisionButton.Text = "[保存:ほぞん]";
+        else
+            Focus.Set(familyName);
         _parent = parent;
     }
 

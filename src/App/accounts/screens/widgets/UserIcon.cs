@@ -35,6 +35,13 @@ public sealed class UserIcon : Node
 
     public void SetAvatar(string avatar) => _avatar.Picture = Avatars.Bust(avatar);
 
+    /// <summary>A new animal comes up in its box.</summary>
+    public void Greet()
+    {
+        _avatar.At = (0, -30);
+        _avatar.MoveTo((0, 30), 0.3f, Ease.OutBack);
+    }
+
     public void SetText(string text) => _text.Text = Markup.Escape(text);
 
     /// <summary>Nobody sits here yet.</summary>
