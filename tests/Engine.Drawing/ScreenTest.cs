@@ -12,17 +12,24 @@ public sealed class ScreenTest : GameTest
 
     private static readonly SKImageInfo Info = new(Width, Height, SKColorType.Bgra8888, SKAlphaType.Premul);
 
-    private SKSurface _window = null!;
+    private SKBitmap _pixels = null!;
+    private Bands _window = null!;
     private Screen _screen = null!;
 
     [SetUp]
-    public void Open() => (_window, _screen) = (SKSurface.Create(Info), new Screen());
+    public void Open()
+    {
+        _pixels = new SKBitmap(Info);
+        _window = new Bands(Info, _pixels.GetPixels(), Info.RowBytes);
+        _screen = new Screen();
+    }
 
     [TearDown]
     public void Close()
     {
         _screen.Dispose();
         _window.Dispose();
+        _pixels.Dispose();
     }
 
     [Test]
@@ -33,14 +40,14 @@ public sealed class ScreenTest : GameTest
         {
             var what = random.Change();
             Frames(1);
-            _screen.Refresh(_window.Canvas, Width, Height);
+            _screen.Refresh(_window);
             Compare(_screen.DrawAll, $"change {change}, {what}");
             if (change % 10 != 9)
                 continue;
             while (Game.NeedsDrawing)
-                _screen.Refresh(_window.Canvas, Width, Height);
+                _screen.Refresh(_window);
             using var fresh = new Screen();
-            Compare(canvas => fresh.Refresh(canvas, Width, Height), $"at rest after change {change}, {what}");
+            Compare(window => fresh.Refresh(window), $"at rest after change {change}, {what}");
         }
     }
 
@@ -49,11 +56,11 @@ public sealed class ScreenTest : GameTest
     {
         var (still, moving) = (new Ink { At = (-200, 0) }, new Ink { At = (200, 0) });
         Stage.Canvas.Add(still, moving);
-        Assert.That(_screen.Refresh(_window.Canvas, Width, Height), Is.True);
+        Assert.That(_screen.Refresh(_window), Is.True);
         Assert.That(Game.NeedsDrawing, Is.False);
-        Assert.That(_screen.Refresh(_window.Canvas, Width, Height), Is.False);
+        Assert.That(_screen.Refresh(_window), Is.False);
         moving.At = (210, 0);
-        Assert.That(_screen.Refresh(_window.Canvas, Width, Height), Is.True);
+        Assert.That(_screen.Refresh(_window), Is.True);
         Assert.That(_screen.Changed.Bounds.Left, Is.GreaterThan(Width / 2));
         Assert.That(still.Drawn, Is.EqualTo(1));
         Assert.That(moving.Drawn, Is.EqualTo(1), "what slides over whole pixels keeps its own");
@@ -70,7 +77,7 @@ public sealed class ScreenTest : GameTest
             for (var i = 0; i < nodes.Count; i++)
                 nodes[i].Turn = (frame * 7) + i;
             Game.Frame(1 / 60d);
-            _screen.Refresh(_window.Canvas, Width, Height);
+            _screen.Refresh(_window);
         }
 
         for (var frame = 0; frame < 100; frame++)
@@ -81,12 +88,13 @@ public sealed class ScreenTest : GameTest
         Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
     }
 
-    private void Compare(Action<SKCanvas> drawAll, string when)
+    private void Compare(Action<Bands> drawAll, string when)
     {
-        using var whole = SKSurface.Create(Info);
-        drawAll(whole.Canvas);
-        var shown = _window.PeekPixels().GetPixelSpan<uint>();
-        var right = whole.PeekPixels().GetPixelSpan<uint>();
+        using var whole = new SKBitmap(Info);
+        using var bands = new Bands(Info, whole.GetPixels(), Info.RowBytes);
+        drawAll(bands);
+        var shown = MemoryMarshal.Cast<byte, uint>(_pixels.GetPixelSpan());
+        var right = MemoryMarshal.Cast<byte, uint>(whole.GetPixelSpan());
         var at = shown.CommonPrefixLength(right);
         if (at < right.Length)
             Assert.Fail($"{when}: pixel ({at % Width}, {at / Width}) is {shown[at]:x8} in place of {right[at]:x8}");

@@ -11,10 +11,11 @@ Game.Begin();
 AppStart.Begin();
 Scenes.Load(name);
 Game.Frame(1 / 60d);
-using var memory = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
+using var pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
+using var memory = new Bands(pixels.Info, pixels.GetPixels(), pixels.RowBytes);
 using var screen = new Screen();
 var watch = Stopwatch.StartNew();
-screen.Refresh(memory.Canvas, width, height);
+screen.Refresh(memory);
 Console.WriteLine($"{name} at {width} x {height}: first picture {watch.Elapsed.TotalMilliseconds:0.0} ms");
 
 Measure("nothing moves", _ => { });
@@ -56,7 +57,7 @@ void Measure(string what, Action<int> move)
     var times = new double[Frames];
     for (var frame = -30; frame < 0; frame++)
         Play(frame);
-    var (drawn, before) = (0, GC.GetAllocatedBytesForCurrentThread());
+    var (drawn, before, worked) = (0, GC.GetAllocatedBytesForCurrentThread(), Environment.CpuUsage.TotalTime);
     for (var frame = 0; frame < Frames; frame++)
     {
         var from = Stopwatch.GetTimestamp();
@@ -64,14 +65,15 @@ void Measure(string what, Action<int> move)
         times[frame] = Stopwatch.GetElapsedTime(from).TotalMilliseconds;
     }
 
+    var work = (Environment.CpuUsage.TotalTime - worked).TotalMilliseconds / Frames;
     var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / Frames;
     Array.Sort(times);
-    Console.WriteLine($"{what,-36} {times[Frames / 2],6:0.00} ms median, {times[Frames * 95 / 100],6:0.00} ms at 95 %, {drawn} of {Frames} pictures drawn, {bytes} bytes a frame");
+    Console.WriteLine($"{what,-36} {times[Frames / 2],6:0.00} ms median, {times[Frames * 95 / 100],6:0.00} ms at 95 %, {work,5:0.0} ms of all processors, {drawn} of {Frames} pictures drawn, {bytes} bytes a frame");
 
     bool Play(int frame)
     {
         move(frame);
         Game.Frame(1 / 60d);
-        return Game.NeedsDrawing && screen.Refresh(memory.Canvas, width, height);
+        return Game.NeedsDrawing && screen.Refresh(memory);
     }
 }

@@ -10,7 +10,7 @@ namespace Engine;
 public sealed class Painter
 {
     private static readonly HashSet<Type> Broken = [];
-    private static readonly SKPaint Faded = new();
+    private static readonly SKPaint?[] Faded = new SKPaint?[256];
 
     private readonly DrawList _list = new();
 
@@ -102,10 +102,9 @@ public sealed class Painter
         target.Restore();
     }
 
-    /// <summary>One paint for all, to be used at once.</summary>
     internal static SKPaint FadedTo(float opacity)
     {
-        Faded.Color = SKColors.White.WithAlpha((byte)MathF.Round(opacity * 255));
-        return Faded;
+        var alpha = (byte)MathF.Round(opacity * 255);
+        return Faded[alpha] ??= new SKPaint { Color = SKColors.White.WithAlpha(alpha) };
     }
 }

@@ -12,6 +12,7 @@ public sealed class Screen(bool onGpu = false) : IDisposable
     private readonly Dictionary<Node, Shown> _shown = [];
     private readonly DrawList _list = new();
     private readonly SKRegion _changed = new();
+    private Action<SKCanvas>? _drawChanged;
     private (int Width, int Height) _size;
     private long _pictures;
 
@@ -21,28 +22,26 @@ public sealed class Screen(bool onGpu = false) : IDisposable
     /// <summary>Draws what has changed since the last call; false when that is nothing.</summary>
     public bool Refresh(SKCanvas target, int width, int height)
     {
-        _changed.SetEmpty();
-        _pictures++;
-        _list.Build(Painter.CanvasToPixels(width, height), Painter.Frame(width, height));
-        FindChanges();
-        if (_size != (width, height))
-        {
-            _size = (width, height);
-            _changed.SetRect(new SKRectI(0, 0, width, height));
-        }
-
-        Game.Looks.Drawn();
-        if (_changed.IsEmpty)
+        if (!FindChanges(width, height))
             return false;
-        GrowOverLayers();
-        if (onGpu)
-            _changed.SetRect(_changed.Bounds);
-        target.Save();
-        target.ClipRegion(_changed);
-        if (!DrawSteps(target))
-            Game.Looks.Change();
-        target.Restore();
+        DrawChanged(target);
         return true;
+    }
+
+    /// <summary>The same with several threads.</summary>
+    public bool Refresh(Bands target)
+    {
+        if (!FindChanges(target.Width, target.Height))
+            return false;
+        target.Draw(_drawChanged ??= DrawChanged, _changed.Bounds);
+        return true;
+    }
+
+    /// <summary>Puts the last picture together as a whole: no pixel may differ from what the changes have left.</summary>
+    public void DrawAll(Bands target)
+    {
+        _changed.SetRect(new SKRectI(0, 0, _size.Width, _size.Height));
+        target.Draw(_drawChanged ??= DrawChanged, _changed.Bounds);
     }
 
     /// <summary>The window has lost its pixels: the next call draws all of them.</summary>
@@ -56,16 +55,39 @@ public sealed class Screen(bool onGpu = false) : IDisposable
         _changed.Dispose();
     }
 
-    /// <summary>Puts the last picture together as a whole: no pixel may differ from what the changes have left.</summary>
-    public void DrawAll(SKCanvas target)
+    /// <summary>Afterwards everything that lies in the changed pixels is ready to be put together.</summary>
+    private bool FindChanges(int width, int height)
     {
-        _changed.SetRect(new SKRectI(0, 0, _size.Width, _size.Height));
-        target.Save();
-        DrawSteps(target);
-        target.Restore();
+        _changed.SetEmpty();
+        _pictures++;
+        _list.Build(Painter.CanvasToPixels(width, height), Painter.Frame(width, height));
+        CompareLooks();
+        if (_size != (width, height))
+        {
+            _size = (width, height);
+            _changed.SetRect(new SKRectI(0, 0, width, height));
+        }
+
+        Game.Looks.Drawn();
+        if (_changed.IsEmpty)
+            return false;
+        GrowOverLayers();
+        if (onGpu)
+            _changed.SetRect(_changed.Bounds);
+        var isSharp = true;
+        foreach (ref readonly var step in _list.Steps)
+        {
+            if (step.Kind == StepKind.Look && IsTouched(step.Seen))
+                isSharp &= _shown[step.Node].Prepare(step);
+        }
+
+        // what is moving is shown less sharply than it can be; the next picture makes up for it
+        if (!isSharp)
+            Game.Looks.Change();
+        return true;
     }
 
-    private void FindChanges()
+    private void CompareLooks()
     {
         var steps = _list.Steps;
         var furthest = -1;
@@ -123,13 +145,15 @@ public sealed class Screen(bool onGpu = false) : IDisposable
 
     private bool IsTouched(SKRectI pixels) => !pixels.IsEmpty && _changed.Intersects(pixels);
 
-    /// <summary>False when something was shown less sharply than it can be, because it is moving.</summary>
-    private bool DrawSteps(SKCanvas target)
+    /// <summary>Only reads: several threads do this at the same time, each within the clip of its canvas.</summary>
+    private void DrawChanged(SKCanvas target)
     {
-        var isSharp = true;
-        var steps = _list.Steps;
+        var saved = target.Save();
+        var within = target.DeviceClipBounds;
+        target.ClipRegion(_changed);
         target.Clear(SKColors.Black);
         target.ClipRect(Painter.Frame(_size.Width, _size.Height));
+        var steps = _list.Steps;
         for (var i = 0; i < steps.Length; i++)
         {
             ref readonly var step = ref steps[i];
@@ -137,20 +161,20 @@ public sealed class Screen(bool onGpu = false) : IDisposable
             {
                 Painter.CloseGroup(target, steps[step.End]);
             }
-            else if (!IsTouched(step.Seen))
+            else if (!IsTouched(Pixels.Common(step.Seen, within)))
             {
                 if (step.Kind != StepKind.Look)
                     i = step.End;
             }
             else if (step.Kind == StepKind.Look)
             {
-                isSharp &= _shown[step.Node].Draw(target, step, null);
+                _shown[step.Node].Draw(target, null);
             }
             else if (step.Kind == StepKind.Fade && step.End == i + 2)
             {
                 // a single look needs no layer to be faded as a whole
-                isSharp &= _shown[steps[++i].Node].Draw(target, steps[i], Painter.FadedTo(step.Amount));
-                i++;
+                _shown[steps[i + 1].Node].Draw(target, Painter.FadedTo(step.Amount));
+                i = step.End;
             }
             else
             {
@@ -158,6 +182,6 @@ public sealed class Screen(bool onGpu = false) : IDisposable
             }
         }
 
-        return isSharp;
+        target.RestoreToCount(saved);
     }
 }

@@ -33,6 +33,9 @@ internal sealed unsafe class Sheet : IDisposable
         Image = SKImage.FromPixels(info, (nint)_memory, info.RowBytes);
     }
 
+    /// <summary>The same pixels, to be drawn by several threads.</summary>
+    public Bands ToBands() => new(Image.Info, (nint)_memory, Image.Info.RowBytes);
+
     public void Dispose()
     {
         Image.Dispose();

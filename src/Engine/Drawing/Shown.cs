@@ -23,7 +23,9 @@ internal sealed class Shown(bool onGpu) : IDisposable
     private Sheet? _sheet;
     private Matrix3x2 _sheetToPixels;
     private SKPointI _sheetAt;
-    private bool _isCurrent, _isWhole;
+    private bool _isCurrent, _isWhole, _isSliding;
+    private SKPoint _way;
+    private SKMatrix _toNow;
 
     /// <summary>The pixels that it last touched.</summary>
     public SKRectI Seen { get; private set; }
@@ -48,33 +50,40 @@ internal sealed class Shown(bool onGpu) : IDisposable
         return !isSame;
     }
 
-    /// <summary>Puts the look on the screen; false when that was done from pixels of another size or turn.</summary>
-    public bool Draw(SKCanvas canvas, in Step look, SKPaint? paint)
+    /// <summary>Makes ready pixels where there are none that serve; false when those of another size or turn serve while it moves.</summary>
+    public bool Prepare(in Step look)
     {
         if (NeedsPixels(look))
             Render(look);
-        _isExact = true;
-        if (_sheetToPixels == look.ToPixels)
-        {
-            canvas.DrawImage(_sheet!.Image, _sheetAt.X, _sheetAt.Y, SKSamplingOptions.Default, paint);
-            return true;
-        }
-
-        if (IsSlide(_sheetToPixels, look.ToPixels))
+        _isSliding = IsSlide(_sheetToPixels, look.ToPixels);
+        if (_isSliding)
         {
             var way = look.ToPixels.Translation - _sheetToPixels.Translation;
-            var (x, y) = (MathF.Round(way.X), MathF.Round(way.Y));
-            _isExact = x == way.X && y == way.Y;
-            canvas.DrawImage(_sheet!.Image, _sheetAt.X + x, _sheetAt.Y + y, SKSamplingOptions.Default, paint);
-            return _isExact;
+            _way = new SKPoint(MathF.Round(way.X), MathF.Round(way.Y));
+            _isExact = _way.X == way.X && _way.Y == way.Y;
+        }
+        else
+        {
+            _toNow = Pixels.ToSkia(ToNow(look));
+            _isExact = false;
         }
 
-        _isExact = false;
-        var saved = canvas.Save();
-        canvas.Concat(Pixels.ToSkia(ToNow(look)));
+        return _isExact;
+    }
+
+    /// <summary>Puts the ready pixels on the screen.</summary>
+    public void Draw(SKCanvas canvas, SKPaint? paint)
+    {
+        if (_isSliding)
+        {
+            canvas.DrawImage(_sheet!.Image, _sheetAt.X + _way.X, _sheetAt.Y + _way.Y, SKSamplingOptions.Default, paint);
+            return;
+        }
+
+        canvas.Save();
+        canvas.Concat(_toNow);
         canvas.DrawImage(_sheet!.Image, _sheetAt.X, _sheetAt.Y, new SKSamplingOptions(SKFilterMode.Linear), paint);
-        canvas.RestoreToCount(saved);
-        return false;
+        canvas.Restore();
     }
 
     public void Dispose()

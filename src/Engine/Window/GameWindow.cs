@@ -22,7 +22,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         _presenter = Open(settings);
         _window = _presenter.Window;
-        _screen = new Screen(_presenter.OnGpu);
+        _screen = new Screen(_presenter is OpenGlPresenter);
         _pace = new Pace(1 / FramesPerSecond());
         _input = new WindowInput(_window);
     }
@@ -165,8 +165,7 @@ public sealed unsafe class GameWindow : IDisposable
             _isVoid = false;
         }
 
-        if (_screen.Refresh(_presenter.Canvas, _presenter.Width, _presenter.Height))
-            _presenter.Show(_screen.Changed.Bounds);
+        _presenter.Show(_screen);
     }
 
     /// <summary>Asleep until the next frame is due, but for what comes from outside: that is handled at once.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -10,15 +11,17 @@ namespace Engine;
 /// </summary>
 internal sealed unsafe class MemoryPresenter : Presenter
 {
-    private const float MostPixels = 1.25f * Engine.Canvas.Width * Engine.Canvas.Height;
+    private const float MostPixels = 1.25f * Canvas.Width * Canvas.Height;
 
-    private SKSurface? _memory;
-    private Sheet? _small;
-    private SKRectI _all;
+    private readonly Action<SKCanvas> _enlarge;
+    private Bands? _window, _small;
+    private Sheet? _picture;
+    private SKRectI _enlarged;
 
     public MemoryPresenter(SDL_Window* window)
         : base(window)
     {
+        _enlarge = Enlarge;
         // else SDL hides an OpenGL texture behind the "memory", which costs 8 ms a frame; two systems have nothing else
         if (SDL_GetCurrentVideoDriver() is not ("wayland" or "cocoa"))
             SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
@@ -26,52 +29,54 @@ internal sealed unsafe class MemoryPresenter : Presenter
 
     public override string Name => "memory";
 
-    public override bool OnGpu => false;
-
-    public override SKCanvas Canvas => _small?.Canvas ?? _memory!.Canvas;
-
     public override void Resize(int width, int height)
     {
         Dispose();
         var memory = SDL_GetWindowSurface(Window);
         if (memory == null)
             throw new InvalidOperationException("the window has no memory to draw in: " + SDL_GetError());
-        _memory = SKSurface.Create(new SKImageInfo(memory->w, memory->h, SKColorType.Bgra8888, SKAlphaType.Opaque), memory->pixels, memory->pitch);
-        _all = new SKRectI(0, 0, memory->w, memory->h);
-        (Width, Height) = (memory->w, memory->h);
-        if ((float)Width * Height <= MostPixels)
+        _window = new Bands(new SKImageInfo(memory->w, memory->h, SKColorType.Bgra8888, SKAlphaType.Opaque), memory->pixels, memory->pitch);
+        if ((float)memory->w * memory->h <= MostPixels)
             return;
-        var scale = View.Scale(Width, Height);
-        (Width, Height) = ((int)MathF.Round(Width / scale), (int)MathF.Round(Height / scale));
-        _small = new Sheet(Width, Height, isOpaque: true);
+        var scale = View.Scale(memory->w, memory->h);
+        _picture = new Sheet((int)MathF.Round(memory->w / scale), (int)MathF.Round(memory->h / scale), isOpaque: true);
+        _small = _picture.ToBands();
     }
 
-    public override void Show(SKRectI changed)
+    public override void Show(Screen screen)
     {
+        if (!screen.Refresh(_small ?? _window!))
+            return;
+        var changed = screen.Changed.Bounds;
         if (_small != null)
-            changed = Enlarge(_small, changed);
+        {
+            // each pixel also colours those beside it
+            changed = new SKRectI(changed.Left - 1, changed.Top - 1, changed.Right + 1, changed.Bottom + 1);
+            changed = Pixels.Common(Pixels.Around(ToWindow, changed, 0), new SKRectI(0, 0, _window!.Width, _window.Height));
+            _enlarged = changed;
+            _window.Draw(_enlarge, changed);
+        }
+
         var area = new SDL_Rect { x = changed.Left, y = changed.Top, w = changed.Width, h = changed.Height };
         SDL_UpdateWindowSurfaceRects(Window, &area, 1);
     }
 
     public override void Dispose()
     {
-        _memory?.Dispose();
         _small?.Dispose();
-        (_memory, _small) = (null, null);
+        _picture?.Dispose();
+        _window?.Dispose();
+        (_small, _picture, _window) = (null, null, null);
     }
 
-    private SKRectI Enlarge(Sheet small, SKRectI changed)
+    private Matrix3x2 ToWindow => Matrix3x2.CreateScale(_window!.Width / (float)_picture!.Width, _window.Height / (float)_picture.Height);
+
+    private void Enlarge(SKCanvas window)
     {
-        var (x, y) = (_all.Width / (float)Width, _all.Height / (float)Height);
-        // each pixel also colours those beside it
-        var into = Pixels.Common(_all, Pixels.Around(new(x, 0, 0, y, 0, 0), changed, (int)Math.Ceiling(x)));
-        var canvas = _memory!.Canvas;
-        canvas.Save();
-        canvas.ClipRect(into);
-        canvas.Scale(x, y);
-        canvas.DrawImage(small.Image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear));
-        canvas.Restore();
-        return into;
+        window.Save();
+        window.ClipRect(_enlarged);
+        window.Concat(Pixels.ToSkia(ToWindow));
+        window.DrawImage(_picture!.Image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear));
+        window.Restore();
     }
 }

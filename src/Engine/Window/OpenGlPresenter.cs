@@ -14,6 +14,7 @@ internal sealed unsafe class OpenGlPresenter : Presenter
     private readonly SDL_GLContextState* _context;
     private readonly GRContext _drawing;
     private SKSurface? _picture, _window;
+    private int _width, _height;
 
     private OpenGlPresenter(SDL_Window* window, SDL_GLContextState* context, GRContext drawing, string name)
         : base(window)
@@ -24,10 +25,6 @@ internal sealed unsafe class OpenGlPresenter : Presenter
     }
 
     public override string Name { get; }
-
-    public override bool OnGpu => true;
-
-    public override SKCanvas Canvas => _picture!.Canvas;
 
     public bool HasGpu => !WithoutGpu.Any(name => Name.Contains(name, StringComparison.OrdinalIgnoreCase));
 
@@ -62,7 +59,7 @@ internal sealed unsafe class OpenGlPresenter : Presenter
     public override void Resize(int width, int height)
     {
         Forget();
-        (Width, Height) = (width, height);
+        (_width, _height) = (width, height);
         int stencil, samples;
         SDL_GL_GetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, &stencil);
         SDL_GL_GetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLESAMPLES, &samples);
@@ -73,8 +70,10 @@ internal sealed unsafe class OpenGlPresenter : Presenter
             throw new InvalidOperationException("OpenGL gives nothing to draw on");
     }
 
-    public override void Show(SKRectI changed)
+    public override void Show(Screen screen)
     {
+        if (!screen.Refresh(_picture!.Canvas, _width, _height))
+            return;
         // the window itself forgets its pixels with every picture
         _picture!.Draw(_window!.Canvas, 0, 0, null);
         _drawing.Flush();

@@ -11,20 +11,11 @@ internal abstract unsafe class Presenter(SDL_Window* window) : IDisposable
     /// <summary>For the log.</summary>
     public abstract string Name { get; }
 
-    public abstract bool OnGpu { get; }
-
-    /// <summary>What to draw on. It keeps its pixels until the window changes its size.</summary>
-    public abstract SKCanvas Canvas { get; }
-
-    public int Width { get; protected set; }
-
-    public int Height { get; protected set; }
-
     /// <summary>The window has this many pixels now; what was drawn is lost.</summary>
     public abstract void Resize(int width, int height);
 
-    /// <param name="changed">The part of the picture that is new.</param>
-    public abstract void Show(SKRectI changed);
+    /// <summary>Draws what has changed, and shows it.</summary>
+    public abstract void Show(Screen screen);
 
     public abstract void Dispose();
 }
