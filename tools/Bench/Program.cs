@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Bench;
 using Corvane2018;
 using Engine;
 using SkiaSharp;
@@ -50,6 +51,9 @@ page.Scale = Vec2.One;
 Measure("the whole screen fades", frame => page.Opacity = 0.6f + (0.4f * MathF.Sin(frame / 20f)));
 page.Opacity = 1;
 Game.End();
+
+KeyToSound.Measure();
+FirstPicture.Measure();
 
 void Measure(string what, Action<int> move)
 {

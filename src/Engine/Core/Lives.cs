@@ -95,13 +95,11 @@ internal sealed class Lives
         }
     }
 
-    /// <summary>Pause and quit reach everything at work.</summary>
+    /// <summary>Pause and quit reach everything that is at work now, also what one of those told switches off.</summary>
     public void Tell(Hooks hook, bool paused = false)
     {
-        foreach (var living in Scenes.FindAll<Living>())
+        foreach (var living in Scenes.FindAll<Living>().FindAll(living => (living.Hooks & hook) != 0 && living.IsEnabledNow))
         {
-            if ((living.Hooks & hook) == 0 || !living.IsEnabledNow)
-                continue;
             try
             {
                 if (hook == Hooks.Pause)

@@ -10,7 +10,7 @@ namespace Engine;
 public sealed class Painter
 {
     private static readonly HashSet<Type> Broken = [];
-    private static readonly SKPaint?[] Faded = new SKPaint?[256];
+    private static readonly SKPaint[] Faded = [.. Enumerable.Range(0, 256).Select(alpha => new SKPaint { Color = SKColors.White.WithAlpha((byte)alpha) })];
 
     private readonly DrawList _list = new();
 
@@ -102,9 +102,6 @@ public sealed class Painter
         target.Restore();
     }
 
-    internal static SKPaint FadedTo(float opacity)
-    {
-        var alpha = (byte)MathF.Round(opacity * 255);
-        return Faded[alpha] ??= new SKPaint { Color = SKColors.White.WithAlpha(alpha) };
-    }
+    /// <summary>Shared by all threads, and never changed.</summary>
+    internal static SKPaint FadedTo(float opacity) => Faded[(byte)MathF.Round(opacity * 255)];
 }

@@ -75,7 +75,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     private static Presenter Open(WindowSettings settings)
     {
-        if (settings.Drawing != DrawingBy.Memory)
+        if (settings.Drawing == DrawingBy.OpenGl || (settings.Drawing == DrawingBy.WhatIsThere && OpenGlPresenter.MayHaveGpu))
         {
             OpenGlPresenter.Prepare();
             var window = Create(settings, SDL_WindowFlags.SDL_WINDOW_OPENGL);

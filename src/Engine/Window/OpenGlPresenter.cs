@@ -11,6 +11,8 @@ internal sealed unsafe class OpenGlPresenter : Presenter
     private const uint Renderer = 0x1F01, Rgba8 = 0x8058;
     private static readonly string[] WithoutGpu = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Basic Render", "Software"];
 
+    private static readonly string[] Devices = ["/dev/nvidiactl", "/dev/dxg", "/dev/mali0", "/dev/kgsl-3d0"];
+
     private readonly SDL_GLContextState* _context;
     private readonly GRContext _drawing;
     private SKSurface? _picture, _window;
@@ -25,6 +27,9 @@ internal sealed unsafe class OpenGlPresenter : Presenter
     }
 
     public override string Name { get; }
+
+    /// <summary>False where looking for a GPU would only cost time: Linux shows each as a device.</summary>
+    public static bool MayHaveGpu => !OperatingSystem.IsLinux() || Devices.Any(File.Exists) || Directory.Exists("/dev/dri");
 
     public bool HasGpu => !WithoutGpu.Any(name => Name.Contains(name, StringComparison.OrdinalIgnoreCase));
 
