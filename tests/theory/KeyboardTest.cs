@@ -37,6 +37,15 @@ public sealed class KeyboardTest : GameTest
     }
 
     [Test]
+    public void NotesMayBeSetBeforeItIsOnTheScreen()
+    {
+        var box = new KeyboardCase(new Keyboard(Pitch.E4, Pitch.A4), keys: 4);
+        box.Keyboard.Set([Pitch.E4, Pitch.A4], Pitch.A4);
+        Stage.Canvas.Add(box);
+        Assert.That(box.Keyboard.keys.Select(key => Math.Abs(key.WorldPlace.X - box.WorldPlace.X)), Has.All.LessThan(box.Size.X / 2 + 1));
+    }
+
+    [Test]
     public void OnlyTheQuestionsKeysAnswerUntilAllAreSetFree()
     {
         _keyboard.Set([Pitch.C4, Pitch.E4], Pitch.E4);

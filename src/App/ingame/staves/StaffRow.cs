@@ -89,7 +89,8 @@ public abstract class StaffRow : Node
         if (!_here.Active)
             return;
         var x = _columns[index!.Value].At.X;
-        var (left, right) = (x - (heads.Exists(head => head.HasSign) ? 2.85f * Gap : 1.35f * Gap), x + (1.35f * Gap));
+        var signs = heads.FindAll(head => head.HasSign);
+        var (left, right) = (x - (signs.Count > 0 ? (2.85f * Gap) + signs.Max(head => head.SignShift) : 1.35f * Gap), x + (1.35f * Gap));
         var (low, high) = (Math.Min(-4.1f, LowestOf(heads) - Head) * Gap, Math.Max(4.1f, HighestOf(heads) + Head) * Gap);
         _here.Size = (right - left, high - low);
         _here.At = ((left + right) / 2, (low + high) / 2);

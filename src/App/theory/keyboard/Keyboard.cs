@@ -20,6 +20,7 @@ public class Keyboard : PianoRow
     protected Vec2 _defaultHandPosition;
 
     private KeyboardCase? _case;
+    private bool _isSettled;
 
     /// <summary>White keys by which the row has slid, kept from question to question.</summary>
     protected int _shiftAmount;
@@ -130,9 +131,7 @@ public class Keyboard : PianoRow
 
     protected override void OnCreate()
     {
-        _defaultPosition = At;
-        _defaultHandPosition = _handImage.At;
-        _case = Above<KeyboardCase>();
+        Settle();
         GiveLettersFrom(_shiftAmount);
         LoadSounds();
     }
@@ -177,8 +176,20 @@ public class Keyboard : PianoRow
     protected virtual void SetPosition(List<Pitch> pitches, List<PitchWithAccidental> accidentals, bool enableAllKeys) =>
         SetPosition(pitches, pitches.Max(), enableAllKeys);
 
+    /// <summary>Remembers where it stands unmoved. Notes may be set before it is on the screen.</summary>
+    private void Settle()
+    {
+        if (_isSettled)
+            return;
+        _isSettled = true;
+        _defaultPosition = At;
+        _defaultHandPosition = _handImage.At;
+        _case = Above<KeyboardCase>();
+    }
+
     private void Prepare(List<Pitch> pitches, bool isLeft)
     {
+        Settle();
         _handImage.Active = true;
         Disable();
         SetHandPosition(pitches, isLeft);

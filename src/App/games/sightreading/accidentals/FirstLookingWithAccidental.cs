@@ -42,7 +42,7 @@ public sealed class FirstLookingWithAccidental : Question
     {
         Log.Line($"初見臨時記号問題 {stage}:{level}");
         _level = level;
-        var lesson = SignLessonExtension.OfStage(stage).GetRandom();
+        var lesson = SignLessonExtension.OfStage(CourseTask.Inside(grade, stage)).GetRandom();
         (_sheet.Active, _chordSheet.Active, Game.Pointers.MultiTouch) = (!AsksChords, AsksChords, AsksChords);
         if (AsksChords)
             SetChords(_chords.GetQuestion(lesson));
@@ -53,10 +53,10 @@ public sealed class FirstLookingWithAccidental : Question
         Shown.ResetHints();
         // where no signs stand behind the clef, there is nothing to hint at
         _hintButton.Interactable = Shown.Key.GetCountOfKeySignatures().Count > 0;
-        _keyboard.Set(Sounds, Sounds.Max(), Manager.HasFirstlookingRightResult);
+        _keyboard.Set(Sounds, Sounds.Max(), FirstLooking.IsLeft);
         _keyboard.HideHand();
         if (AsksChords)
-            _chordSheet.SetKeyboard(_keyboard, Manager.HasFirstlookingRightResult);
+            _chordSheet.SetKeyboard(_keyboard, FirstLooking.IsLeft);
         Log.Line($"ステージ:{(int)lesson} の問題を出題");
     }
 
@@ -79,7 +79,7 @@ public sealed class FirstLookingWithAccidental : Question
         _sheet.Clef = melody.Clef;
         _sheet.SetKeySignatures(melody.Key);
         _sheet.Set(melody.Pitches);
-        _sheet.SetFingerNumbers(melody.FingerNumbers(Manager.HasFirstlookingRightResult));
+        _sheet.SetFingerNumbers(melody.FingerNumbers(FirstLooking.IsLeft));
     }
 
     private void SetChords(ChordRow row)
@@ -95,7 +95,7 @@ public sealed class FirstLookingWithAccidental : Question
         if (AsksChords)
         {
             _chordSheet.AddInput(pitch);
-            _chordSheet.SetKeyboard(_keyboard, Manager.HasFirstlookingRightResult);
+            _chordSheet.SetKeyboard(_keyboard, FirstLooking.IsLeft);
             LightKeys();
             if (_chordSheet.Current == null)
                 PlusScore(_chordSheet.CorrectCount, _chordSheet.IsAllCorrect);

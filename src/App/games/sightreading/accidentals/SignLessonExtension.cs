@@ -4,15 +4,12 @@ namespace InGame.corvane2019.FirstLooking;
 
 public static class SignLessonExtension
 {
-    /// <summary>From a stage of the second grade to its number inside.</summary>
-    private const int Inside = 22;
-
     private static readonly List<SignLesson> First = [SignLesson.Sharps, SignLesson.AllSharps, SignLesson.Flats, SignLesson.AllFlats];
     private static readonly List<SignLesson> Keys = [SignLesson.SharpKeys, SignLesson.FlatKeys];
     private static readonly List<SignLesson> Long = [SignLesson.LongSharps, SignLesson.LongFlats];
 
-    /// <summary>The lessons of a stage, 35 to 46. Every third or so goes through those before it.</summary>
-    public static List<SignLesson> OfStage(int stage) => (stage + Inside) switch
+    /// <summary>The lessons of a stage, 57 to 68 as the course counts inside. Some go through those before them.</summary>
+    public static List<SignLesson> OfStage(int stage) => stage switch
     {
         61 => First,
         64 => Keys,

@@ -1,5 +1,6 @@
 using Engine;
 using InGame.corvane2018;
+using Key = InGame.corvane2018.Key;
 
 namespace InGame.corvane2019.FirstLooking;
 
@@ -14,6 +15,11 @@ public sealed class HintPage : TableAsset
     public string? Picture { get; init; }
 
     public Clef Clef { get; init; }
+
+    public Key Key { get; init; }
+
+    /// <summary>How black keys are written.</summary>
+    public Accidental Sign { get; init; } = Accidental.Sharp;
 
     /// <summary>What stands on the staff, from left to right; a chord has several keys.</summary>
     public List<List<Pitch>> Notes { get; init; } = [];

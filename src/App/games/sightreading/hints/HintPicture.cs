@@ -29,16 +29,19 @@ public sealed class HintPicture : Panel
     private static StaffRow Staff(HintPage page, float width)
     {
         var (size, at) = (new Vec2(width, Height - 24), new Vec2((width - Inner) / 2, 0));
+        var written = page.Notes.ConvertAll(chord => chord.ConvertAll(pitch => new PitchWithAccidental(pitch, pitch.HasAccidental() ? page.Sign : Accidental.Natural)));
         if (page.Notes.Exists(chord => chord.Count > 1))
         {
             var chords = new ChordSheet(size, page.Notes.Count, gap: 20) { At = at, Clef = page.Clef };
-            chords.Set(page.Notes.ConvertAll(chord => chord.ConvertAll(pitch => new PitchWithAccidental(pitch))));
+            chords.SetKeySignatures(page.Key);
+            chords.Set(written);
             page.Played.ForEach(chords.AddInput);
             return chords;
         }
 
         var notes = new FirstLookingMusicSheet(size, page.Notes.Count, gap: 20) { At = at, Clef = page.Clef, HasFingerNumbers = page.Fingers.Count > 0 };
-        notes.Set(page.Notes.ConvertAll(chord => chord[0]));
+        notes.SetKeySignatures(page.Key);
+        notes.Set(written.ConvertAll(chord => chord[0]));
         notes.SetFingerNumbers(page.Fingers);
         page.Played.ForEach(pitch => notes.Judge(pitch, Accidental.Natural));
         return notes;
