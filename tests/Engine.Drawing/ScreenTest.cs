@@ -48,6 +48,7 @@ public sealed class ScreenTest : GameTest
                 _screen.Refresh(_window);
             using var fresh = new Screen();
             Compare(window => fresh.Refresh(window), $"at rest after change {change}, {what}");
+            Assert.That(OffPlain(), Is.LessThan(Width * Height / 1000), $"a picture drawn by the plain painter differs after change {change}, {what}");
         }
     }
 
@@ -86,6 +87,22 @@ public sealed class ScreenTest : GameTest
         for (var frame = 0; frame < 100; frame++)
             Play(frame);
         Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+    }
+
+    /// <summary>How many pixels differ to the eye from those of the plain painter: some on the edges of curves may.</summary>
+    private int OffPlain()
+    {
+        using var plain = new SKBitmap(Info);
+        using var canvas = new SKCanvas(plain);
+        new Painter().Draw(canvas, Width, Height);
+        var (count, shown, right) = (0, _pixels.Pixels, plain.Pixels);
+        for (var i = 0; i < shown.Length; i++)
+        {
+            if (Math.Abs(shown[i].Red - right[i].Red) + Math.Abs(shown[i].Green - right[i].Green) + Math.Abs(shown[i].Blue - right[i].Blue) > 9)
+                count++;
+        }
+
+        return count;
     }
 
     private void Compare(Action<Bands> drawAll, string when)

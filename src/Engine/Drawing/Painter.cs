@@ -45,6 +45,30 @@ public sealed class Painter
         Game.Looks.Drawn();
     }
 
+    /// <summary>Names the nodes that draw further than their box and <see cref="Node.Overhang"/> say: on a screen they would leave traces.</summary>
+    public List<string> FindStrays(int width, int height)
+    {
+        const int around = 40;
+        var found = new List<string>();
+        _list.Build(CanvasToPixels(width, height), Frame(width, height));
+        foreach (ref readonly var look in _list.Steps)
+        {
+            if (look.Kind != StepKind.Look || look.Seen.IsEmpty)
+                continue;
+            var said = Pixels.Around(look.ToPixels, DrawList.Reach(look.Node), 1);
+            if ((long)said.Width * said.Height > 4L * width * height)
+                continue;
+            using var sheet = new Sheet(said.Width + (2 * around), said.Height + (2 * around));
+            sheet.Canvas.Translate(around - said.Left, around - said.Top);
+            sheet.Canvas.ClipRect(said, SKClipOperation.Difference);
+            DrawLook(sheet.Canvas, look);
+            if (sheet.Pixels.ContainsAnyExcept(0u))
+                found.Add($"{look.Node.Path} ({look.Node.GetType().Name})");
+        }
+
+        return found;
+    }
+
     /// <summary>From canvas units, y up, to the pixels of a target of this size.</summary>
     internal static Matrix3x2 CanvasToPixels(int width, int height)
     {

@@ -36,6 +36,8 @@ internal sealed unsafe class Sheet : IDisposable
     /// <summary>The same pixels, to be drawn by several threads.</summary>
     public Bands ToBands() => new(Image.Info, (nint)_memory, Image.Info.RowBytes);
 
+    public ReadOnlySpan<uint> Pixels => new(_memory, Width * Height);
+
     public void Dispose()
     {
         Image.Dispose();

@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Runtime;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
@@ -16,7 +18,8 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly WindowInput _input;
     private readonly Screen _screen;
     private readonly Pace _pace;
-    private bool _isClosed, _isHidden, _isVoid = true;
+    private bool _isClosed, _isHidden, _isPlaying, _isVoid = true;
+    private string _lastFailure = "";
 
     private GameWindow(WindowSettings settings)
     {
@@ -121,11 +124,14 @@ public sealed unsafe class GameWindow : IDisposable
 
     private void Play(WindowSettings settings)
     {
+        // a long collection would be heard and seen
+        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
         // first the picture, then what takes a while and is not missed so soon
         PlayFrame();
         using (var process = Process.GetCurrentProcess())
             Log.Line($"window: {SDL_GetCurrentVideoDriver()}, drawing by {_presenter.Name}, first picture after {(DateTime.Now - process.StartTime).TotalSeconds:0.00} s");
         using var speaker = new Speaker(Mixer.Main);
+        using var resizing = new LiveResize(this);
         if (settings.Icon.Length > 0)
             ShowIcon(settings.Icon);
         while (!_isClosed)
@@ -140,6 +146,9 @@ public sealed unsafe class GameWindow : IDisposable
 
     private void PlayFrame()
     {
+        if (_isPlaying)
+            return;
+        _isPlaying = true;
         try
         {
             Game.Frame(_pace.Begin(Clock.Source()));
@@ -149,9 +158,13 @@ public sealed unsafe class GameWindow : IDisposable
         }
         catch (Exception failure)
         {
-            // what the child has made stays on the screen
-            Log.Error("a frame broke off", failure);
+            // what the child has made stays on the screen; one line says so, not sixty a second
+            if (failure.Message != _lastFailure)
+                Log.Error("a frame broke off", failure);
+            _lastFailure = failure.Message;
         }
+
+        _isPlaying = false;
     }
 
     private void Draw()
@@ -242,6 +255,36 @@ public sealed unsafe class GameWindow : IDisposable
         var icon = SDL_CreateSurfaceFrom(side, side, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes);
         SDL_SetWindowIcon(_window, icon);
         SDL_DestroySurface(icon);
+    }
+
+    /// <summary>Windows and macOS let nobody else run while the window's edge is dragged; they only say when a picture is due.</summary>
+    private sealed class LiveResize : IDisposable
+    {
+        private readonly GCHandle _window;
+
+        public LiveResize(GameWindow window)
+        {
+            _window = GCHandle.Alloc(window);
+            SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(_window));
+        }
+
+        public void Dispose()
+        {
+            SDL_RemoveEventWatch(&Watch, GCHandle.ToIntPtr(_window));
+            _window.Free();
+        }
+
+        [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+        private static SDLBool Watch(nint window, SDL_Event* e)
+        {
+            if (e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 != 0 && GCHandle.FromIntPtr(window).Target is GameWindow resized)
+            {
+                resized._isVoid = true;
+                resized.PlayFrame();
+            }
+
+            return true;
+        }
     }
 
     /// <summary>The system's wish that the app ends is heard like a click on the cross: everything is saved.</summary>
