@@ -7,6 +7,47 @@ namespace Tests.Engine.Drawing;
 public sealed class LooksTest : GameTest
 {
     [Test]
+    public void TheWorldIsDrawnByOrderThenDepth_AndCanvasesAboveItByTheirLayers()
+    {
+        SKColor Middle()
+        {
+            using var picture = Draw();
+            return picture.GetPixel(640, 360);
+        }
+
+        var far = new Box(SKColors.Red) { Size = (1, 1), Depth = 3 };
+        var near = new Box(SKColors.Green) { Size = (1, 1), Depth = 1 };
+        Stage.World.Add(near, far);
+        Assert.That(Middle(), Is.EqualTo(SKColors.Green), "smaller depths are nearer");
+        var camera = new Camera { FromBehind = true };
+        Stage.World.Add(new Node { Behaviours = [camera] });
+        Assert.That(Middle(), Is.EqualTo(SKColors.Red), "from behind it is the other way round");
+        camera.Enabled = false;
+        far.Order = 1;
+        Assert.That(Middle(), Is.EqualTo(SKColors.Red), "an order counts more than any depth");
+        Scenes.Spawn(new Canvas("dialog", Canvas.Dialogs) { Children = [new Box(SKColors.Blue) { Size = (50, 50) }] });
+        Stage.Canvas.Add(new Box(SKColors.Yellow) { Size = (50, 50) });
+        Assert.That(Middle(), Is.EqualTo(SKColors.Blue));
+    }
+
+    [Test]
+    public void AFadedTreeIsOnePicture_AndAClipCutsWhatLiesBelowIt([Values] bool inWorld)
+    {
+        var tree = new Node
+        {
+            Size = (100, 100), Opacity = 0.5f, ClipRadius = 0,
+            Children = [new Box { Size = (300, 60) }, new Box { Size = (60, 300) }],
+        };
+        if (inWorld)
+            tree.Scale = (1 / 72f, 1 / 72f);
+        (inWorld ? Stage.World : Stage.Canvas).Add(tree);
+        using var picture = Draw();
+        Assert.That(picture.GetPixel(640, 360).Red, Is.EqualTo(128), "where they overlap nothing shines through");
+        Assert.That(picture.GetPixel(640 + 48, 360).Red, Is.EqualTo(128));
+        Assert.That(picture.GetPixel(640 + 52, 360).Red, Is.Zero);
+    }
+
+    [Test]
     public void AMeshIsSmoothAndWhole_AndShowsTheColoursOfItsCorners()
     {
         var mesh = new MeshNode { At = (20, -10) };

@@ -45,16 +45,13 @@ internal sealed class DrawList
 
     private void AddCanvases()
     {
-        for (int layer = LowestAbove(int.MinValue), next; layer != int.MaxValue; layer = next)
+        for (var layer = LowestAbove(int.MinValue); layer != int.MaxValue; layer = LowestAbove(layer))
         {
-            next = int.MaxValue;
             foreach (var root in _roots)
             {
                 if (root is Canvas canvas && canvas.Layer == layer)
                     AddTree(canvas);
             }
-
-            next = LowestAbove(layer);
         }
     }
 
