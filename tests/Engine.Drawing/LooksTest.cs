@@ -35,7 +35,9 @@ public sealed class LooksTest : GameTest
     {
         var tree = new Node
         {
-            Size = (100, 100), Opacity = 0.5f, ClipRadius = 0,
+            Size = (100, 100),
+            Opacity = 0.5f,
+            ClipRadius = 0,
             Children = [new Box { Size = (300, 60) }, new Box { Size = (60, 300) }],
         };
         if (inWorld)
