@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace InGame.corvane2019;
 
 /// <summary>Shows the score. What has just been won or lost stands beside it for a moment, and then joins the sum.</summary>
-public sealed class ScoreWidget : Node
+public sealed class ScoreWidget : Pill
 {
     private const float Moment = 1;
 
@@ -28,10 +28,6 @@ public sealed class ScoreWidget : Node
 
     public Score Score { get; }
 
-    protected override bool HasLook => true;
-
-    protected override Rim Overhang => new(0, 0, 0, 9);
-
     protected override void OnCreate()
     {
         Score.Changed.Add(OnChanged);
@@ -43,14 +39,6 @@ public sealed class ScoreWidget : Node
     {
         Score.Changed.Remove(OnChanged);
         Score.Recolored.Remove(Show);
-    }
-
-    protected override void OnDraw(SKCanvas canvas)
-    {
-        var box = new SKRect(0, 0, Size.X, Size.Y);
-        Brush.Rect(canvas, RaisedPaper.Moved(box, 9), Size.Y / 2, Palette.Shadow);
-        Brush.Rect(canvas, RaisedPaper.Moved(box, 5), Size.Y / 2, Palette.PaperEdge);
-        Brush.Rect(canvas, box, Size.Y / 2, Palette.Paper);
     }
 
     private void OnChanged()
