@@ -109,9 +109,6 @@ public sealed class Screen(bool onGpu = false) : IDisposable
             }
 
             (shown.Number, shown.Picture) = (i, _pictures);
-            // a long list keeps pixels only of what it shows
-            if (look.Seen.IsEmpty)
-                shown.Dispose();
         }
 
         foreach (var (node, shown) in _shown)

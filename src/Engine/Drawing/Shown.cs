@@ -15,7 +15,10 @@ internal sealed class Shown(bool onGpu) : IDisposable
     /// <summary>How much ready pixels may be enlarged while something grows.</summary>
     private const float MostEnlarged = 1.25f;
 
-    private int _version, _around;
+    /// <summary>In pictures.</summary>
+    private const int LongUnseen = 120;
+
+    private int _version, _around, _unseen;
     private Vec2 _size;
     private Matrix3x2 _toPixels;
     private bool _isExact, _isMoving, _isTurning;
@@ -47,6 +50,10 @@ internal sealed class Shown(bool onGpu) : IDisposable
         // what was shown while it moved is drawn sharply as soon as it stands
         var isSame = _isCurrent && !_isMoving && _isExact && look.Around == _around && look.Seen == Seen;
         (_version, _size, _toPixels, _around, Seen) = (version, size, look.ToPixels, look.Around, look.Seen);
+        // a long list keeps the pixels only of what it shows
+        _unseen = Seen.IsEmpty ? _unseen + 1 : 0;
+        if (_unseen == LongUnseen)
+            Dispose();
         return !isSame;
     }
 
