@@ -107,7 +107,8 @@ public static class Game
         Lives.BuryDoomed();
         IsRunning = false;
         Ended?.Invoke();
-        Clock.GoOn();
+        Clock.Forget();
+        Mixer.Main.IsHeld = false;
         TaskScheduler.UnobservedTaskException -= OnForgottenFailure;
         SynchronizationContext.SetSynchronizationContext(_contextBefore);
     }

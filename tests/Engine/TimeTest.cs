@@ -155,10 +155,132 @@ public sealed class TimeTest : GameTest
         Assert.That(LogLines, Has.Count.EqualTo(1).And.One.Contains("no bread"));
     }
 
+    [Test]
+    public void ARoutineWhoseWaitFails_BreaksOff_AndTheOthersGoOn([Values] bool byTask)
+    {
+        var went = false;
+        var sick = Stage.Canvas.StartRoutine(Sick());
+        Stage.Canvas.StartRoutine(Sound());
+        Frames(3);
+        Assert.That((sick.WasCut, went), Is.EqualTo((true, true)));
+        Assert.That(LogLines, Has.Count.EqualTo(1).And.One.Contains("no bread"));
+
+        IEnumerator Sick()
+        {
+            yield return byTask ? Task.FromException(new InvalidOperationException("no bread")) : Wait.Until(() => throw new InvalidOperationException("no bread"));
+        }
+
+        IEnumerator Sound()
+        {
+            yield return null;
+            yield return null;
+            went = true;
+        }
+    }
+
+    [Test]
+    public void ARoutineMayStopItself_OrEndItsOwnNode()
+    {
+        var steps = new List<string>();
+        var (node, other) = (new Node(), new Node());
+        Stage.Canvas.Add(node, other);
+        Routine? self = null;
+        self = node.StartRoutine(Stops());
+        other.StartRoutine(Destroys());
+        Stage.Canvas.StartRoutine(Waits(self));
+        Frames(5);
+        Assert.That(steps, Is.EqualTo(new[] { "stops", "destroys" }));
+
+        IEnumerator Stops()
+        {
+            yield return null;
+            self!.Stop();
+            steps.Add("stops");
+            yield return null;
+            steps.Add("goes on");
+        }
+
+        IEnumerator Destroys()
+        {
+            yield return null;
+            other.Destroy();
+            steps.Add("destroys");
+            yield return Stops();
+        }
+
+        IEnumerator Waits(Routine routine)
+        {
+            yield return routine;
+            steps.Add("waited");
+        }
+    }
+
+    [Test]
+    public void TheLaterOfTwoMotionsHasTheValue_AlsoWithinAChain()
+    {
+        var node = new Node();
+        Stage.Canvas.Add(node);
+        var called = false;
+        _ = new Chain(node.MoveTo((100, 0), 0.5f, Ease.Linear), new Call(() => called = true));
+        Frames(1, 0.1);
+        node.MoveTo((0, 0), 0.2f, Ease.Linear).Then(() => node.MoveTo((-50, 0), 0.1f));
+        Frames(2, 0.1);
+        Assert.That((node.At.X, called), Is.EqualTo((0f, false)));
+        Frames(2, 0.1);
+        Assert.That((node.At.X, called), Is.EqualTo((-50f, true)));
+    }
+
+    [Test]
+    public void WhatFollowsInAChain_IsNotDoneForANodeThatIsGone()
+    {
+        var node = new Node();
+        Stage.Canvas.Add(node);
+        var called = false;
+        _ = new Chain(new Together(node.MoveTo((100, 0), 0.5f), node.FadeTo(0, 0.2f)), new Call(() => called = true));
+        Frames(1, 0.1);
+        node.Destroy();
+        Frames(10, 0.1);
+        Assert.That(called, Is.False);
+    }
+
+    [Test]
+    public void APausedGameStandsStill_AndItsClockGoesOnWhereItWas()
+    {
+        var source = Clock.Source;
+        var now = 0.0;
+        Clock.Source = () => now;
+        try
+        {
+            var steps = new Steps();
+            Stage.Canvas.Add(new Node { Behaviours = [steps] });
+            var before = Math.Round(Clock.Seconds, 6);
+            Game.SetPaused(true);
+            now = 100;
+            Frames(10);
+            Assert.That((steps.Count, steps.Pauses, Math.Round(Clock.Seconds, 6), Mixer.Main.IsHeld), Is.EqualTo((0, "paused ", before, true)));
+            Game.SetPaused(false);
+            now = 101;
+            Frames(1, 0.05);
+            Assert.That((steps.Count, steps.Pauses, Math.Round(Clock.Seconds, 6), Mixer.Main.IsHeld), Is.EqualTo((4, "paused resumed ", before + 1, false)));
+            Game.SetPaused(true);
+            Game.End();
+            Game.Begin();
+            Assert.That(Mixer.Main.IsHeld, Is.False, "the next game sounds");
+        }
+        finally
+        {
+            Clock.Source = source;
+        }
+    }
+
     private sealed class Steps : Behaviour
     {
         public int Count { get; private set; }
 
+        public string Pauses { get; private set; } = "";
+
         protected override void OnFixedStep() => Count++;
+
+        protected override void OnPause(bool paused) => Pauses += paused ? "paused " : "resumed ";
     }
 }

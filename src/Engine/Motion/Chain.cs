@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Motions one after the other, without losing time between them.</summary>
+/// <summary>Motions one after the other, without losing time between them. When one is stopped, or its node is gone, so is the rest.</summary>
 public sealed class Chain : Motion
 {
     private readonly Motion[] _links;
@@ -9,7 +9,8 @@ public sealed class Chain : Motion
     public Chain(params Motion[] links)
     {
         _links = links;
-        Game.Motions.Take(links);
+        foreach (var link in links)
+            link.IsLed = true;
     }
 
     private protected override float Play(float seconds)
@@ -19,6 +20,12 @@ public sealed class Chain : Motion
             seconds = _links[_at].Advance(seconds);
             if (seconds < 0)
                 return seconds;
+            if (_links[_at].WasStopped)
+            {
+                Stop();
+                return seconds;
+            }
+
             _at++;
         }
 

@@ -12,6 +12,12 @@ public abstract class Motion : IWait
 
     public bool IsOver { get; private set; }
 
+    /// <summary>Ended before its time: by somebody, or because what it moved is gone.</summary>
+    internal bool WasStopped { get; private set; }
+
+    /// <summary>Set by the chain or group that plays it.</summary>
+    internal bool IsLed { get; set; }
+
     /// <summary>Runs on real time: for widgets, which go on while the game is held.</summary>
     public bool OnRealTime { get; init; }
 
@@ -23,7 +29,11 @@ public abstract class Motion : IWait
     }
 
     /// <summary>Leaves everything where it is now; <see cref="Then"/> is not called.</summary>
-    public void Stop() => IsOver = true;
+    public void Stop()
+    {
+        WasStopped |= !IsOver;
+        IsOver = true;
+    }
 
     /// <summary>Jumps to the end.</summary>
     public void Finish() => Advance(float.PositiveInfinity);

@@ -4,43 +4,41 @@ namespace Engine;
 internal sealed class Motions
 {
     private readonly List<Motion> _all = [];
-
-    public bool Any => _all.Count > 0;
+    private readonly List<Tween> _pulling = [];
 
     public void Add(Motion motion) => _all.Add(motion);
-
-    /// <summary>A chain or group leads these from now on.</summary>
-    public void Take(Motion[] parts)
-    {
-        foreach (var part in parts)
-            _all.Remove(part);
-    }
 
     public void Run()
     {
         for (int i = 0, count = _all.Count; i < count; i++)
         {
+            var motion = _all[i];
+            if (motion.IsLed)
+                continue;
             try
             {
-                _all[i].Advance(_all[i].OnRealTime ? Time.RealDelta : Time.Delta);
+                motion.Advance(motion.OnRealTime ? Time.RealDelta : Time.Delta);
             }
             catch (Exception failure)
             {
-                _all[i].Stop();
+                motion.Stop();
                 Log.Error("a motion broke off", failure);
             }
         }
 
-        _all.RemoveAll(static motion => motion.IsOver);
+        _all.RemoveAll(static motion => motion.IsOver || motion.IsLed);
+        _pulling.RemoveAll(static tween => !tween.IsPulling);
     }
 
     /// <summary>Two tweens never pull at the same value: the one that begins later has it.</summary>
-    public void TakeOver(Tween newer, Node node, string value)
+    public void Begin(Tween newer)
     {
-        foreach (var motion in _all)
+        foreach (var older in _pulling)
         {
-            if (motion != newer && motion is Tween older && older.Leads(node, value))
-                older.Stop();
+            if (older.IsPulling && older.IsLike(newer))
+                older.GiveWay();
         }
+
+        _pulling.Add(newer);
     }
 }

@@ -11,13 +11,15 @@ public sealed class Repeat(Func<Motion> round) : Motion
         var isEndless = float.IsFinite(seconds);
         do
         {
-            if (_round == null)
-                Game.Motions.Take([_round = round()]);
+            _round ??= round();
+            _round.IsLed = true;
             var left = _round.Advance(seconds);
             if (left < 0)
                 return left;
+            if (_round.WasStopped)
+                Stop();
             _round = null;
-            // a round that takes no time is one whose node is gone
+            // rounds that take no time would have no end
             if (left >= seconds)
                 return seconds;
             seconds = left;

@@ -8,7 +8,8 @@ public sealed class Together : Motion
     public Together(params Motion[] all)
     {
         _all = all;
-        Game.Motions.Take(all);
+        foreach (var motion in all)
+            motion.IsLed = true;
     }
 
     private protected override float Play(float seconds)
@@ -16,6 +17,8 @@ public sealed class Together : Motion
         var left = seconds;
         foreach (var motion in _all)
             left = Math.Min(left, motion.Advance(seconds));
+        if (Array.TrueForAll(_all, static motion => motion.WasStopped))
+            Stop();
         return left;
     }
 }

@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>Leads one value of one node from where it is to where it shall be. A newer tween of the same value takes over.</summary>
 public sealed class Tween : Motion
 {
+    private static readonly Action<float> Nothing = static _ => { };
+
     private readonly Node _node;
     private readonly string _value;
     private readonly float _duration;
@@ -25,7 +27,7 @@ public sealed class Tween : Motion
 
         if (_apply == null)
         {
-            Game.Motions.TakeOver(this, _node, _value);
+            Game.Motions.Begin(this);
             _apply = _begin();
         }
 
@@ -34,5 +36,16 @@ public sealed class Tween : Motion
         return _time - _duration;
     }
 
-    internal bool Leads(Node node, string value) => !IsOver && _apply != null && _node == node && _value == value;
+    internal bool IsPulling => !IsOver && !_node.IsGone && _apply != Nothing;
+
+    internal bool IsLike(Tween other) => _node == other._node && _value == other._value;
+
+    /// <summary>Another tween has the value now. A chain or group still counts on the time of this one.</summary>
+    internal void GiveWay()
+    {
+        if (IsLed)
+            _apply = Nothing;
+        else
+            Stop();
+    }
 }

@@ -31,4 +31,6 @@ public static class Clock
         Lost = Source() - held;
         HeldAt = null;
     }
+
+    internal static void Forget() => (HeldAt, Lost) = (null, 0);
 }

@@ -10,7 +10,8 @@ public sealed class Routine : IWait
 {
     private readonly Stack<IEnumerator> _steps = new();
     private object? _waitsFor;
-    private long _waitsSince;
+    private long _waitsSince = -1;
+    private bool _isCut;
 
     internal Routine(Node owner, IEnumerator steps)
     {
@@ -23,38 +24,36 @@ public sealed class Routine : IWait
     /// <summary>Ran to its end. One that was cut off is never over for those who wait for it.</summary>
     public bool IsOver { get; private set; }
 
-    public bool WasCut { get; private set; }
+    /// <summary>Stopped, broken off by a failure, or ended with its node.</summary>
+    public bool WasCut => !IsOver && (_isCut || Owner.IsGone);
 
     public bool IsRunning => !IsOver && !WasCut;
 
-    public void Stop() => WasCut |= !IsOver;
+    public void Stop() => _isCut = true;
 
+    /// <summary>Runs up to the next wait, if the present one is over.</summary>
     internal void GoOn()
     {
-        if (!IsRunning || !MayGoOn())
-            return;
         try
         {
-            RunToNextWait();
+            if (IsRunning && MayGoOn())
+                RunToNextWait();
         }
         catch (Exception failure)
         {
-            WasCut = true;
+            Stop();
             Log.Error($"a routine of {Owner.Path} broke off", failure);
         }
     }
 
-    internal void RunToNextWait()
+    private void RunToNextWait()
     {
         while (IsRunning)
         {
             if (!_steps.Peek().MoveNext())
             {
                 _steps.Pop();
-                if (_steps.Count == 0 && !WasCut)
-                    IsOver = true;
-                if (_steps.Count == 0)
-                    return;
+                IsOver = _steps.Count == 0 && !WasCut;
                 continue;
             }
 
@@ -83,7 +82,7 @@ public sealed class Routine : IWait
         {
             case Routine { WasCut: true }:
                 // nobody will wake this one any more
-                WasCut = true;
+                Stop();
                 return false;
             case IWait wait:
                 return wait.IsOver;

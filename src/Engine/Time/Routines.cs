@@ -18,16 +18,7 @@ internal sealed class Routines
         }
 
         _all.Add(routine);
-        try
-        {
-            routine.RunToNextWait();
-        }
-        catch (Exception failure)
-        {
-            routine.Stop();
-            Log.Error($"a routine of {owner.Path} broke off", failure);
-        }
-
+        routine.GoOn();
         return routine;
     }
 
