@@ -86,6 +86,92 @@ public sealed class TouchTest : GameTest
         Assert.That(_heard, Is.EqualTo(new[] { "press" }));
     }
 
+    [Test]
+    public void KeysThatRollOverEachOther_AllPlay()
+    {
+        Game.Pointers.MultiTouch = true;
+        for (var i = 0; i < 3; i++)
+            Stage.Canvas.Add(new Node { Size = (100, 100), At = (i * 200, 0), Behaviours = [new KeyTouch("abc"[i..(i + 1)]), new Ear(_heard)] });
+        Game.Keys.Press(new Key("a"), 0);
+        Game.Keys.Press(new Key("b"), 0);
+        Game.Keys.Release(new Key("a"), 0);
+        Game.Keys.Press(new Key("c"), 0);
+        Game.Keys.Release(new Key("b"), 0);
+        Game.Keys.Release(new Key("c"), 0);
+        Assert.That(_heard, Is.EqualTo(new[] { "press", "press", "release", "click", "press", "release", "click", "release", "click" }));
+    }
+
+    [TestCase(0, 30, "inner start")]
+    [TestCase(30, 0, "outer start")]
+    [TestCase(0, 30, "outer start", true)]
+    public void OfNestedLists_TheOneThatGoesThatWayTakesTheDrag(float x, float y, string taken, bool innerIsOff = false)
+    {
+        var inner = new ScrollView("inner") { Size = (200, 200), Enabled = !innerIsOff };
+        inner.Content.Size = (200, 1000);
+        var outer = new ScrollView("outer") { Size = (400, 400), Horizontal = !innerIsOff, Vertical = innerIsOff };
+        outer.Content.Size = (1000, 1000);
+        outer.Content.Add(inner);
+        inner.Anchor = inner.Pivot = (0, 1);
+        Stage.Canvas.Add(outer);
+        Frames(1);
+        var (innerAt, outerAt) = (inner.Content.At, outer.Content.At);
+        Game.Pointers.Press(1, (-150, 150), 0);
+        for (var i = 1; i <= 10; i++)
+            Game.Pointers.Move(1, (-150 + (x * i / 10), 150 + (y * i / 10)), i * 0.01);
+        Assert.That((inner.Content.At != innerAt, outer.Content.At != outerAt), Is.EqualTo((taken == "inner start", taken == "outer start")));
+    }
+
+    [Test]
+    public void ATouchWhoseNodeDies_TroublesNobody()
+    {
+        var node = new Node("list") { Size = (400, 400), Behaviours = [new Dragged(_heard)], Children = [new Node("button") { Size = (100, 100), Behaviours = [new Ear(_heard)] }] };
+        Stage.Canvas.Add(node);
+        Game.Pointers.Press(1, (0, 0), 0);
+        node.Children[0].Destroy();
+        Game.Pointers.Move(1, (0, 20), 0);
+        Assert.That(_heard, Is.EqualTo(new[] { "press", "start", "drag" }), "the list below can still be dragged");
+        node.DestroyNow();
+        Stage.Canvas.Add(new Node("new") { Size = (400, 400), Behaviours = [new Ear(_heard)] });
+        Game.Pointers.Move(1, (0, 40), 0);
+        Game.Pointers.Release(1, (0, 40), 0);
+        Assert.That(_heard, Has.Count.EqualTo(3), "a finger that was down before touches nothing of what came later");
+        Tap((0, 0));
+        Assert.That(_heard[3..], Is.EqualTo(new[] { "press", "release", "click" }));
+        Assert.That(LogLines, Is.Empty);
+    }
+
+    [Test]
+    public void AFingerHeldWhenTheAppIsPaused_IsLetGo_WithoutAClickOrADrop()
+    {
+        var goal = new Goal(_heard) { Size = (100, 100), At = (300, 0) };
+        Stage.Canvas.Add(goal, new Node("piece") { Size = (100, 100), Behaviours = [new Ear(_heard), new Dragged(_heard)] });
+        Game.Pointers.Press(1, (0, 0), 0);
+        Game.Pointers.Move(1, (300, 0), 0);
+        Game.SetPaused(true);
+        Game.SetPaused(false);
+        Game.Pointers.Release(1, (300, 0), 0);
+        Assert.That(_heard, Is.EqualTo(new[] { "press", "start", "drag", "release", "end" }));
+    }
+
+    [Test]
+    public void KeysGoToNobodyWhoIsSwitchedOff()
+    {
+        var button = new Button { Size = (100, 100), Clicked = { () => _heard.Add("click") } };
+        Stage.Canvas.Add(button);
+        Tap((0, 0));
+        Game.Keys.Press(new Key("space"), 0);
+        Assert.That(_heard, Is.EqualTo(new[] { "click", "click" }));
+        button.Active = false;
+        Game.Keys.Unused += key => _heard.Add(key.Name);
+        Game.Keys.Press(new Key("space"), 0);
+        Assert.That(_heard[2..], Is.EqualTo(new[] { "space" }));
+    }
+
+    private sealed class Goal(List<string> heard) : Node, IDropped
+    {
+        public void OnDrop(Node dragged, Touch touch) => heard.Add("drop");
+    }
+
     private sealed class Ear(List<string> heard) : Behaviour, ITouched, IClicked
     {
         public void OnPress(Touch touch) => heard.Add("press");

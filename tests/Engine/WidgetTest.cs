@@ -74,6 +74,12 @@ public sealed class WidgetTest : GameTest
         var row = new Node { Behaviours = [new Row { Spacing = 10, Padding = 5, FitsNode = true }], Children = [a, b, c] };
         Stage.Canvas.Add(row);
         Assert.That((row.Size, a.WorldPlace, c.WorldPlace), Is.EqualTo(((Vec2)(180, 60), (Vec2)(-35, 0), (Vec2)(25, -10))));
+        b.Size = a.Size;
+        b.Active = true;
+        Frames(1);
+        b.ToBack();
+        Frames(1);
+        Assert.That(b.WorldPlace.X, Is.LessThan(a.WorldPlace.X), "another order of equal ones counts too");
     }
 
     [Test]

@@ -14,9 +14,12 @@ public interface IClicked
     void OnClick(Touch touch);
 }
 
-/// <summary>Takes drags. One that also is <see cref="ITouched"/> gets every move; others begin after 8 canvas units.</summary>
+/// <summary>Takes drags. A node that also takes the press gets every move; others begin after 8 canvas units.</summary>
 public interface IDragged
 {
+    /// <summary>Begins after 8 units all the same: only then is it clear which way the finger goes, and who wants it.</summary>
+    bool WaitsForWay => false;
+
     /// <summary>Whether it wants this drag; if not, the next one above is asked.</summary>
     bool Takes(Touch touch) => true;
 

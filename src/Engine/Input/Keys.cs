@@ -4,6 +4,7 @@ namespace Engine;
 public sealed class Keys
 {
     private readonly Dictionary<string, long> _touches = [];
+    private long _lastTouch = Touch.Mouse;
 
     /// <summary>Keys that nobody used. The topmost screen listens, for Escape and the like.</summary>
     public event Action<Key>? Unused;
@@ -22,9 +23,9 @@ public sealed class Keys
             return;
         if (Scenes.FindAll<KeyTouch>().FindLast(touch => touch.IsAtWork && touch.Key == key.Name && !HitTest.IsShut(touch.Node)) is { } target)
         {
-            // numbers below the mouse's own are keys
-            var id = _touches[key.Name] = Touch.Mouse - 1 - _touches.Count;
-            Game.Pointers.Press(id, View.ToCanvas(target.Node, target.Node.PointOf((0.5f, 0.5f))), when, target.Node);
+            // numbers below the mouse's own are keys; each is used once, since fingers roll from key to key
+            _touches[key.Name] = --_lastTouch;
+            Game.Pointers.Press(_lastTouch, View.ToCanvas(target.Node, target.Node.PointOf((0.5f, 0.5f))), when, target.Node);
             return;
         }
 

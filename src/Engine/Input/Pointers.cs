@@ -26,18 +26,13 @@ public sealed class Pointers
         var touch = new Touch(id) { Place = place, Start = place, When = when };
         var hit = on ?? HitTest.At(place);
         Focus.PressedOn(hit);
-        var held = new Held(touch)
-        {
-            Pressed = Nearest<ITouched>(hit),
-            Clicked = Nearest<IClicked>(hit),
-            Dragged = NearestDrag(hit, touch),
-        };
-        _held[id] = held;
-        if (held.Pressed is { } pressed)
-        {
-            Each<ITouched>(pressed, touched => touched.OnPress(touch));
-            held.IsPressed = true;
-        }
+        var held = _held[id] = new Held(touch) { Hit = hit, Pressed = Nearest<ITouched>(hit), Clicked = Nearest<IClicked>(hit) };
+        if (held.Pressed is not { } pressed)
+            return;
+        if (NearestDrag(hit, touch, atOnce: true) == pressed)
+            held.Dragged = pressed;
+        held.IsPressed = true;
+        Each<ITouched>(pressed, touched => touched.OnPress(touch));
     }
 
     public void Move(long id, Vec2 place, double when)
@@ -55,9 +50,9 @@ public sealed class Pointers
             return;
         (touch.Step, touch.Place, touch.When) = (place - touch.Place, place, when);
         var isFar = (touch.Place - touch.Start).Length > DragDistance;
-        if (!held.IsDragging && held.Dragged is { } dragged && (isFar || dragged == held.Pressed))
+        if (!held.IsDragging && (held.Dragged ?? (isFar ? NearestDrag(held.Hit, touch) : null)) is { } dragged)
         {
-            held.IsDragging = true;
+            (held.Dragged, held.IsDragging) = (dragged, true);
             if (dragged != held.Pressed)
                 LetGo(held);
             Each<IDragged>(dragged, drag => drag.OnDragStart(touch));
@@ -73,27 +68,24 @@ public sealed class Pointers
         LastPlace = place;
         if (!_held.Remove(id, out var held))
             return;
-        (held.Touch.Place, held.Touch.When) = (place, when);
-        var isClick = !held.Touch.IsDrag && held.Clicked is { IsGone: false } && (id < Touch.Mouse || Nearest<IClicked>(HitTest.At(place)) == held.Clicked);
+        var touch = held.Touch;
+        (touch.Place, touch.When) = (place, when);
+        var isClick = !touch.IsDrag && held.Clicked is { IsGone: false } && (id < Touch.Mouse || Nearest<IClicked>(HitTest.At(place)) == held.Clicked);
         LetGo(held);
-        if (held is { IsDragging: true, Dragged.IsGone: false })
-        {
-            if (held.Touch.IsDrag && Nearest<IDropped>(HitTest.At(place, held.Dragged)) is { } goal)
-                Each<IDropped>(goal, dropped => dropped.OnDrop(held.Dragged, held.Touch));
-            Each<IDragged>(held.Dragged, drag => drag.OnDragEnd(held.Touch));
-        }
-
+        if (touch.IsDrag && held.Dragged is { IsGone: false } dragged && Nearest<IDropped>(HitTest.At(place, dragged)) is { } goal)
+            Each<IDropped>(goal, dropped => dropped.OnDrop(dragged, touch));
+        EndDrag(held);
         if (isClick && held.Clicked is { IsGone: false, IsLive: true })
-            Each<IClicked>(held.Clicked, click => click.OnClick(held.Touch));
+            Each<IClicked>(held.Clicked, click => click.OnClick(touch));
     }
 
-    /// <summary>The system took a finger away: everything gets its release, nothing a click.</summary>
+    /// <summary>The system took a finger away: everything gets its release, nothing a click or a drop.</summary>
     public void Cancel(long id)
     {
-        if (!_held.TryGetValue(id, out var held))
+        if (!_held.Remove(id, out var held))
             return;
-        held.Touch.IsDrag = true;
-        Release(id, held.Touch.Place, held.Touch.When);
+        LetGo(held);
+        EndDrag(held);
     }
 
     public void CancelAll()
@@ -117,6 +109,12 @@ public sealed class Pointers
             Each<ITouched>(pressed, touched => touched.OnRelease(held.Touch));
     }
 
+    private static void EndDrag(Held held)
+    {
+        if (held is { IsDragging: true, Dragged.IsGone: false })
+            Each<IDragged>(held.Dragged, drag => drag.OnDragEnd(held.Touch));
+    }
+
     private static Node? Nearest<T>(Node? from)
     {
         for (var node = from; node != null; node = node.Parent)
@@ -133,12 +131,12 @@ public sealed class Pointers
         return null;
     }
 
-    private static Node? NearestDrag(Node? from, Touch touch)
+    private static Node? NearestDrag(Node? from, Touch touch, bool atOnce = false)
     {
         for (var node = Nearest<IDragged>(from); node != null; node = Nearest<IDragged>(node.Parent))
         {
             var takes = false;
-            Each<IDragged>(node, drag => takes |= drag.Takes(touch));
+            Each<IDragged>(node, drag => takes |= drag.Takes(touch) && !(atOnce && drag.WaitsForWay));
             if (takes)
                 return node;
         }
@@ -183,11 +181,14 @@ public sealed class Pointers
     {
         public Touch Touch => touch;
 
+        public Node? Hit { get; init; }
+
         public Node? Pressed { get; init; }
 
         public Node? Clicked { get; init; }
 
-        public Node? Dragged { get; init; }
+        /// <summary>Known from the start when it takes the press as well, else as soon as the finger has gone far enough.</summary>
+        public Node? Dragged { get; set; }
 
         public bool IsPressed { get; set; }
 

@@ -201,13 +201,6 @@ public sealed class TextField : Selectable, IDragged
         return true;
     }
 
-    protected internal override void OnDisable()
-    {
-        base.OnDisable();
-        if (Focus.Node == this)
-            Focus.Set(null);
-    }
-
     protected internal override void OnDraw(SKCanvas canvas)
     {
         var box = new SKRect(0, 0, Size.X, Size.Y);

@@ -10,6 +10,7 @@ public sealed class Dropdown : Button
 
     private readonly Label _shown = new() { Name = "chosen", Fill = new Rim(24, 0, 72, 0), LeastSize = 18, Wraps = false, Style = Look.Body with { Align = TextAnchor.MiddleLeft } };
     private readonly Image _arrow = new("icon/down") { Anchor = (1, 0.5f), At = (-40, 0), Size = (32, 32) };
+    private int _value;
     private Canvas? _open;
 
     public Dropdown()
@@ -35,22 +36,19 @@ public sealed class Dropdown : Button
         {
             field = value;
             Value = Value;
-            _shown.Text = Chosen;
         }
     } = [];
 
     /// <summary>The place of the choice in the list.</summary>
     public int Value
     {
-        get;
+        get => _value;
         set
         {
-            value = Math.Clamp(value, 0, Math.Max(0, Options.Count - 1));
-            if (field == value)
-                return;
-            field = value;
-            _shown.Text = Chosen;
-            Changed.Raise(value);
+            var before = _value;
+            Show(value);
+            if (_value != before)
+                Changed.Raise(_value);
         }
     }
 
@@ -59,11 +57,8 @@ public sealed class Dropdown : Button
     /// <summary>Chooses without telling anybody, as a screen does that shows what is stored.</summary>
     public void Show(int value)
     {
-        var listeners = Changed.Cast<Action<int>>().ToArray();
-        Changed.Clear();
-        Value = value;
-        foreach (var listener in listeners)
-            Changed.Add(listener);
+        _value = Math.Clamp(value, 0, Math.Max(0, Options.Count - 1));
+        _shown.Text = Chosen;
     }
 
     public void Fold()

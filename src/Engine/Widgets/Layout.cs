@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Places the active children of its node, in tree order, whenever their number or sizes change.
+/// Places the active children of its node, in tree order, whenever their sizes, their number or that order change.
 /// The node can take its own size from them.
 /// </summary>
 public abstract class Layout : Behaviour
@@ -59,6 +59,7 @@ public abstract class Layout : Behaviour
         {
             if (!child.Active)
                 continue;
+            sum.Add(child);
             sum.Add(child.Size);
             sum.Add(child.Scale);
         }

@@ -99,6 +99,8 @@ public sealed class ScrollView : Node, IDragged, IWheeled, ITouched
     /// <summary>How much of the content is seen at once.</summary>
     public Vec2 Seen => (Portion(Size.X, Content.Size.X), Portion(Size.Y, Content.Size.Y));
 
+    public bool WaitsForWay => true;
+
     public bool Takes(Touch touch)
     {
         if (!Draggable)

@@ -85,6 +85,8 @@ public abstract class Selectable : Node, ITouched, IHovered, IFocused
     protected internal override void OnDisable()
     {
         (_isHeld, _isHovered) = (false, false);
+        if (Focus.Node == this)
+            Focus.Set(null);
         Refresh(instant: true);
     }
 

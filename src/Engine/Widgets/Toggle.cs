@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>Something that is on or off. Of a <see cref="ToggleGroup"/> one at most is on.</summary>
 public class Toggle : Selectable, IClicked
 {
+    private bool _isOn;
+
     public Toggle() { }
 
     public Toggle(string name) => Name = name;
@@ -20,31 +22,10 @@ public class Toggle : Selectable, IClicked
         }
     }
 
-    public bool IsOn
-    {
-        get;
-        set
-        {
-            if (field == value || (!value && Group?.Holds(this) == true))
-                return;
-            field = value;
-            Repaint();
-            OnSwitched();
-            if (value)
-                Group?.TurnOffOthers(this);
-            Changed.Raise(value);
-        }
-    }
+    public bool IsOn { get => _isOn; set => Set(value, tells: true); }
 
     /// <summary>Sets it without telling anybody, as a screen does that shows what is stored.</summary>
-    public void Show(bool isOn)
-    {
-        var listeners = Changed.Cast<Action<bool>>().ToArray();
-        Changed.Clear();
-        IsOn = isOn;
-        foreach (var listener in listeners)
-            Changed.Add(listener);
-    }
+    public void Show(bool isOn) => Set(isOn, tells: false);
 
     public void OnClick(Touch touch) => Click();
 
@@ -61,6 +42,19 @@ public class Toggle : Selectable, IClicked
         if (!key.IsRepeat)
             Click();
         return true;
+    }
+
+    internal void Set(bool isOn, bool tells)
+    {
+        if (_isOn == isOn || (!isOn && Group?.Holds(this) == true))
+            return;
+        _isOn = isOn;
+        Repaint();
+        OnSwitched();
+        if (isOn)
+            Group?.TurnOffOthers(this, tells);
+        if (tells)
+            Changed.Raise(isOn);
     }
 
     /// <summary>The look follows.</summary>

@@ -16,20 +16,20 @@ public sealed class ToggleGroup
     {
         _all.Add(toggle);
         if (toggle.IsOn)
-            TurnOffOthers(toggle);
+            TurnOffOthers(toggle, tells: true);
     }
 
     internal void Leave(Toggle toggle) => _all.Remove(toggle);
 
     internal bool Holds(Toggle toggle) => !MayBeEmpty && !_isTurningOff && toggle.IsOn;
 
-    internal void TurnOffOthers(Toggle chosen)
+    internal void TurnOffOthers(Toggle chosen, bool tells)
     {
         _isTurningOff = true;
         foreach (var other in _all)
         {
             if (other != chosen)
-                other.IsOn = false;
+                other.Set(false, tells);
         }
 
         _isTurningOff = false;
