@@ -72,6 +72,8 @@ public sealed class SequenceTest : GameTest
 
         onwards.Click();
         elsewhere.Click();
+        Frames(2);
+        elsewhere.Click();
         Frames(5);
 
         Assert.That((Screen, Way.Histories.Count), Is.EqualTo(("B", 1)));
@@ -85,6 +87,28 @@ public sealed class SequenceTest : GameTest
         Frames(5);
         Assert.That((Screen, Way.Histories.Count, Way.IsMovingSequence), Is.EqualTo(("A", 0, false)));
         Assert.That(LogLines, Has.Some.Contains("Nowhere"));
+    }
+
+    [TestCase("load")]
+    [TestCase("return")]
+    [TestCase("exchange")]
+    public void AScreenThatCannotBeBuilt_LeavesTheOldOneAndTheWay(string how)
+    {
+        Scenes.Register("Broken", () => new Broken());
+        Way.StackHistory("A", "C");
+        Way.StackHistory("B", "Broken");
+        if (how == "load")
+            Way.Load("Broken");
+        else if (how == "return")
+            Way.Return();
+        else
+            Way.LoadAndUnloadAsync("Broken", null, null);
+        Frames(5);
+        Assert.That((Screen, Way.PrevSequence, Way.HasReturned, Way.IsMovingSequence), Is.EqualTo(("A", "B", false, false)));
+        Assert.That(Way.Histories, Is.EqualTo(new[] { "C", "Broken" }));
+        Way.LoadOnly("B");
+        Frames(5);
+        Assert.That(Screen, Is.EqualTo("B"));
     }
 
     [Test]
@@ -108,6 +132,11 @@ public sealed class SequenceTest : GameTest
     private sealed class Empty : Scene
     {
         protected override void Build() { }
+    }
+
+    private sealed class Broken : Scene
+    {
+        protected override void Build() => throw new InvalidOperationException();
     }
 
     private sealed class Slow : Scene

@@ -82,9 +82,9 @@ internal sealed class Lives
         EndTree(node);
     }
 
-    public void TellChildrenChanged(Node node)
+    public void TellChildrenChanged(Node? node)
     {
-        if (!node.IsLive)
+        if (node is not { IsLive: true, IsGone: false })
             return;
         if ((node.Hooks & Hooks.ChildrenChanged) != 0)
             Call(node, Hooks.ChildrenChanged);
@@ -168,10 +168,19 @@ internal sealed class Lives
         node.IsLive = false;
         Game.Routines.CutAll(node);
         foreach (var behaviour in node.Behaviours)
-            Disable(behaviour);
-        Disable(node);
+        {
+            if (!node.IsLive)
+                Disable(behaviour);
+        }
+
+        if (!node.IsLive)
+            Disable(node);
         foreach (var child in node.Children)
-            SleepTree(child);
+        {
+            // here too a hook may have changed its mind, or moved the child away
+            if (!node.IsLive && child.Parent == node)
+                SleepTree(child);
+        }
     }
 
     private void EndTree(Node node)
@@ -280,7 +289,7 @@ internal sealed class Lives
         {
             for (int i = 0, count = _all.Count; i < count; i++)
             {
-                if (_all[i].IsEnabledNow && _all[i].WasStarted)
+                if (_all[i].IsAtWork && _all[i].WasStarted)
                     Lives.Call(_all[i], hook);
             }
         }

@@ -77,7 +77,7 @@ public partial class Node : Living
                 return;
             _active = value;
             Game.Looks.Change();
-            if (Parent is { IsLive: true } || (Parent == null && Scene != null))
+            if (Parent?.IsLive ?? Scene is { IsLive: true })
                 Game.Lives.Switch(this, value);
         }
     }
@@ -129,6 +129,8 @@ public partial class Node : Living
 
     public void Insert(int index, Node child)
     {
+        if (child.IsGone)
+            return;
         if (child.Parent != null || child.Scene != null)
         {
             child.MoveTo(this, keepPlace: false);
@@ -148,7 +150,7 @@ public partial class Node : Living
     /// <summary>Gives the node another parent (none: it becomes a root of the active scene), keeping its place in the world or its local one.</summary>
     public void MoveTo(Node? parent, bool keepPlace = true)
     {
-        if (parent == Parent && parent != null)
+        if (IsGone || (parent == Parent && parent != null))
             return;
         for (var above = parent; above != null; above = above.Parent)
         {
@@ -160,18 +162,9 @@ public partial class Node : Living
         var old = Parent;
         Leave();
         Parent = parent;
-        var isLiveThere = parent?.IsLive ?? true;
-        if (parent != null)
-        {
-            parent.Children.Put(parent.Children.Count, this);
-            EnterScene(parent.Scene);
-        }
-        else
-        {
-            Scenes.Active.AddRoot(this);
-            EnterScene(Scenes.Active);
-        }
-
+        EnterScene(parent == null ? Scenes.Active : parent.Scene);
+        var siblings = parent?.Children ?? Scenes.Active.Roots;
+        siblings.Put(siblings.Count, this);
         if (keepPlace)
         {
             WorldPlace = place;
@@ -180,12 +173,11 @@ public partial class Node : Living
         }
 
         Moved();
-        if (IsLive != (isLiveThere && _active))
-            Game.Lives.Switch(this, isLiveThere && _active);
-        if (old != null)
-            Game.Lives.TellChildrenChanged(old);
-        if (parent != null)
-            Game.Lives.TellChildrenChanged(parent);
+        var isLiveThere = _active && (parent?.IsLive ?? Scenes.Active.IsLive);
+        if (IsLive != isLiveThere)
+            Game.Lives.Switch(this, isLiveThere);
+        Game.Lives.TellChildrenChanged(old);
+        Game.Lives.TellChildrenChanged(parent);
     }
 
     /// <summary>Its number among its siblings; later ones are drawn over earlier ones.</summary>
@@ -193,12 +185,13 @@ public partial class Node : Living
 
     public void SetIndex(int index)
     {
+        if (IsGone)
+            return;
         var siblings = Parent?.Children ?? Scene?.Roots ?? throw new InvalidOperationException($"{Path} has no siblings");
         siblings.Drop(this);
         siblings.Put(Math.Clamp(index, 0, siblings.Count), this);
         Moved();
-        if (Parent != null)
-            Game.Lives.TellChildrenChanged(Parent);
+        Game.Lives.TellChildrenChanged(Parent);
     }
 
     public void ToFront() => SetIndex(int.MaxValue);
@@ -216,6 +209,7 @@ public partial class Node : Living
         Leave();
         MarkGone();
         Game.Lives.Doom(this);
+        Game.Lives.TellChildrenChanged(Parent);
     }
 
     /// <summary>As <see cref="Destroy"/>, but the hooks run before this returns.</summary>
@@ -226,6 +220,7 @@ public partial class Node : Living
         Leave();
         MarkGone();
         Game.Lives.Bury(this);
+        Game.Lives.TellChildrenChanged(Parent);
     }
 
     public void DestroyChildren()
@@ -240,11 +235,10 @@ public partial class Node : Living
         var root = this;
         while (root.Parent != null)
             root = root.Parent;
-        if (root.Scene == null || root.Scene == Scenes.Kept)
+        if (IsGone || root.Scene == null || root.Scene == Scenes.Kept)
             return;
         root.Scene.Roots.Drop(root);
         Scenes.Kept.AddRoot(root);
-        root.EnterScene(Scenes.Kept);
     }
 
     internal void EnterScene(Scene? scene)
@@ -258,17 +252,7 @@ public partial class Node : Living
 
     private void Leave()
     {
-        if (Parent != null)
-        {
-            Parent.Children.Drop(this);
-            if (!Parent.IsGone)
-                Game.Lives.TellChildrenChanged(Parent);
-        }
-        else
-        {
-            Scene?.Roots.Drop(this);
-        }
-
+        (Parent?.Children ?? Scene?.Roots)?.Drop(this);
         Game.Looks.Change();
     }
 

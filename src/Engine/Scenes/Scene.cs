@@ -6,8 +6,6 @@ namespace Engine;
 /// </summary>
 public abstract class Scene
 {
-    private bool _isLive;
-
     protected Scene()
     {
         World = new Node("world");
@@ -25,33 +23,36 @@ public abstract class Scene
 
     public Canvas Canvas { get; }
 
+    /// <summary>It stands; what is added to it comes to life at once.</summary>
+    internal bool IsLive { get; private set; }
+
     /// <summary>Adds a root beside the two that each scene has.</summary>
     public void AddRoot(Node node)
     {
         Roots.Put(Roots.Count, node);
         node.EnterScene(this);
-        if (_isLive)
+        if (IsLive)
             Game.Lives.Switch(node, true);
     }
 
     /// <summary>Builds everything. No hook runs before this returns.</summary>
-    protected abstract void Build();
+    protected internal abstract void Build();
 
     /// <summary>Work that is worth a progress bar, cut into steps that each give the share done. It runs before <see cref="Build"/>.</summary>
     protected internal virtual IEnumerable<float> Prepare() => [];
 
     internal void Open()
     {
-        Build();
-        _isLive = true;
+        IsLive = true;
         foreach (var root in Roots)
             Game.Lives.Switch(root, true);
     }
 
     internal void Close()
     {
+        // what the last hooks still add never comes to life
+        IsLive = false;
         foreach (var root in Roots)
             root.DestroyNow();
-        _isLive = false;
     }
 }

@@ -8,7 +8,7 @@ public static class Scenes
 {
     private static readonly Dictionary<string, Func<Scene>> Makers = [];
     private static readonly List<Scene> Open = [];
-    private static readonly List<Pending> Changes = [];
+    private static readonly List<SceneChange> Changes = [];
 
     /// <summary>Where new roots go.</summary>
     public static Scene Active { get; private set; } = new Empty();
@@ -19,7 +19,7 @@ public static class Scenes
     public static IReadOnlyList<Scene> Loaded => Open;
 
     /// <summary>True while a change waits for the next frame.</summary>
-    public static bool IsChanging => Changes.Count > 0;
+    public static bool IsChanging => Changes.Exists(static change => change.IsWaiting);
 
     public static void Register(string name, Func<Scene> make) => Makers[name] = make;
 
@@ -27,29 +27,20 @@ public static class Scenes
 
     public static IEnumerable<string> Names => Makers.Keys;
 
-    /// <summary>Puts this scene in the place of all that are open. An unknown name is one log line, and nothing changes.</summary>
-    public static bool Load(string name) => Ask(name, new SceneChange(), Kind.Replace);
+    /// <summary>Puts this scene in the place of all that are open, once it is built. An unknown name is one log line, gives nothing and changes nothing.</summary>
+    public static SceneChange? Load(string name)
+    {
+        // whatever was to come before it would be replaced at once
+        if (Knows(name))
+            Changes.ForEach(static earlier => earlier.Drop());
+        return Ask(name, Knows(name), Enter(name, replaces: true));
+    }
 
     /// <summary>Opens a scene beside the present ones; nothing for an unknown name.</summary>
-    public static SceneChange? LoadBeside(string name)
-    {
-        var change = new SceneChange();
-        return Ask(name, change, Kind.Beside) ? change : null;
-    }
+    public static SceneChange? LoadBeside(string name) => Ask(name, Knows(name), Enter(name, replaces: false));
 
-    /// <summary>Closes a scene; when it was the active one, the one opened last takes its place.</summary>
-    public static SceneChange? Unload(string name)
-    {
-        if (!Open.Any(scene => scene.Name == name))
-        {
-            Log.Error($"no scene \"{name}\" is open");
-            return null;
-        }
-
-        var change = new SceneChange();
-        Changes.Add(new Pending(name, change, Kind.Unload));
-        return change;
-    }
+    /// <summary>Closes a scene; when it was the active one, the one opened last takes its place. The last one stays.</summary>
+    public static SceneChange? Unload(string name) => Ask(name, Open.Exists(scene => scene.Name == name), Leave(name));
 
     /// <summary>Puts a node into the active scene as a root of its own, as a dialog's canvas is.</summary>
     public static T Spawn<T>(T node)
@@ -127,35 +118,62 @@ public static class Scenes
         Changes.Clear();
     }
 
-    /// <summary>Start of a frame: does what was asked for in the last one.</summary>
+    /// <summary>Start of a frame: does what was asked for in the last one, and what new scenes ask for while they come to life.</summary>
     internal static void MakeChanges()
     {
         for (var i = 0; i < Changes.Count; i++)
         {
-            try
-            {
-                if (Changes[i].Advance())
-                    Changes.RemoveAt(i--);
-            }
-            catch (Exception failure)
-            {
-                Log.Error($"the scene \"{Changes[i].Name}\" cannot be built", failure);
-                Changes[i].Change.Progress = 1;
-                Changes.RemoveAt(i--);
-            }
+            if (!Changes[i].IsOver)
+                Changes[i].GoOn();
         }
+
+        Changes.RemoveAll(static change => change.IsOver);
     }
 
-    private static bool Ask(string name, SceneChange change, Kind kind)
+    private static SceneChange? Ask(string name, bool isThere, IEnumerable<float> steps)
     {
-        if (!Makers.ContainsKey(name))
+        if (!isThere)
         {
             Log.Error($"there is no scene \"{name}\"");
-            return false;
+            return null;
         }
 
-        Changes.Add(new Pending(name, change, kind));
-        return true;
+        var change = new SceneChange(name, steps);
+        Changes.Add(change);
+        return change;
+    }
+
+    /// <summary>Each step gives the share done, and a frame passes. The old scenes are closed only when the new one is built: it may fail.</summary>
+    private static IEnumerable<float> Enter(string name, bool replaces)
+    {
+        var scene = Makers[name]();
+        scene.Name = name;
+        foreach (var share in scene.Prepare())
+        {
+            // beside an open scene the frames go on, and its progress bar is drawn
+            if (!replaces)
+                yield return share;
+        }
+
+        scene.Build();
+        if (replaces)
+        {
+            foreach (var old in Open.ToArray())
+                Shut(old);
+            Active = scene;
+        }
+
+        Open.Add(scene);
+        scene.Open();
+    }
+
+    private static IEnumerable<float> Leave(string name)
+    {
+        if (Open.Count == 1)
+            throw new InvalidOperationException("it is the last one");
+        if (Open.Find(scene => scene.Name == name) is { } old)
+            Shut(old);
+        yield break;
     }
 
     private static void Shut(Scene scene)
@@ -166,68 +184,8 @@ public static class Scenes
             Active = Open[^1];
     }
 
-    private enum Kind
-    {
-        Replace,
-        Beside,
-        Unload,
-    }
-
     private sealed class Empty : Scene
     {
-        protected override void Build() { }
-    }
-
-    private sealed class Pending(string name, SceneChange change, Kind kind)
-    {
-        private Scene? _scene;
-        private IEnumerator<float>? _steps;
-
-        public string Name => name;
-
-        public SceneChange Change => change;
-
-        /// <summary>One step of the work; true when all is done.</summary>
-        public bool Advance()
-        {
-            if (kind == Kind.Unload)
-            {
-                if (Open.Find(scene => scene.Name == name) is { } old)
-                    Shut(old);
-                change.Progress = 1;
-                return true;
-            }
-
-            if (_scene == null)
-            {
-                _scene = Makers[name]();
-                _scene.Name = name;
-                _steps = _scene.Prepare().GetEnumerator();
-            }
-
-            while (_steps!.MoveNext())
-            {
-                // beside an open scene the frames go on, and its progress bar is drawn
-                if (kind == Kind.Beside)
-                {
-                    change.Progress = Math.Min(_steps.Current, 0.9f);
-                    return false;
-                }
-            }
-
-            var others = kind == Kind.Replace ? Open.ToArray() : [];
-            foreach (var old in others)
-            {
-                Open.Remove(old);
-                old.Close();
-            }
-
-            Open.Add(_scene);
-            if (kind == Kind.Replace)
-                Active = _scene;
-            _scene.Open();
-            change.Progress = 1;
-            return true;
-        }
+        protected internal override void Build() { }
     }
 }

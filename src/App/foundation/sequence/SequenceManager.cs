@@ -9,9 +9,10 @@ public sealed class SequenceManager : SingletonNodebehaviour<SequenceManager>
 {
     private readonly Stack<string> _sequenceNames = new();
     private Routine? _change;
+    private bool _isMoving;
 
     /// <summary>A change has been asked for and has not happened yet. Buttons that lead elsewhere do nothing then.</summary>
-    public bool IsMovingSequence { get; private set; }
+    public bool IsMovingSequence => _isMoving || Scenes.IsChanging;
 
     /// <summary>The present screen was reached by going back.</summary>
     public bool HasReturned { get; set; }
@@ -24,13 +25,14 @@ public sealed class SequenceManager : SingletonNodebehaviour<SequenceManager>
     /// <summary>Opens a screen; the present one becomes the way back. A name that no screen has changes nothing.</summary>
     public void Load(string destination)
     {
+        var takeBack = RememberWay();
         if (Scenes.Knows(destination))
             Leave(Scenes.Active.Name);
-        LoadOnly(destination);
+        Change(Switch(destination, takeBack));
     }
 
     /// <summary>Opens a screen and leaves the way back as it is. Asked twice at once, the last one counts.</summary>
-    public void LoadOnly(string destination) => Change(Switch(destination));
+    public void LoadOnly(string destination) => Change(Switch(destination, RememberWay()));
 
     public void Return()
     {
@@ -75,49 +77,71 @@ public sealed class SequenceManager : SingletonNodebehaviour<SequenceManager>
     private void Change(IEnumerator steps)
     {
         _change?.Stop();
-        IsMovingSequence = true;
+        _isMoving = true;
         _change = StartRoutine(steps);
     }
 
+    /// <summary>Gives what brings the way back to where it is now, for a change that comes to nothing.</summary>
+    private Action RememberWay()
+    {
+        var (names, previous, hasReturned) = (Histories, PrevSequence, HasReturned);
+        return () =>
+        {
+            _sequenceNames.Clear();
+            foreach (var name in names)
+                _sequenceNames.Push(name);
+            (PrevSequence, HasReturned) = (previous, hasReturned);
+        };
+    }
+
     /// <summary>Two frames, so that the button that was pressed is still seen to answer.</summary>
-    private IEnumerator Switch(string destination)
+    private IEnumerator Switch(string destination, Action takeBack)
     {
         yield return null;
         yield return null;
         HasReturned = false;
-        Scenes.Load(destination);
-        IsMovingSequence = false;
+        yield return Open(destination, takeBack);
     }
 
     private IEnumerator SwitchBack()
     {
         yield return null;
         yield return null;
+        var takeBack = RememberWay();
         // Somebody may have forgotten the way meanwhile.
         if (_sequenceNames.TryPop(out var destination))
         {
             PrevSequence = Scenes.Active.Name;
             HasReturned = true;
-            Scenes.Load(destination);
+            yield return Open(destination, takeBack);
         }
 
-        IsMovingSequence = false;
+        _isMoving = false;
+    }
+
+    private IEnumerator Open(string destination, Action takeBack)
+    {
+        var change = Scenes.Load(destination);
+        _isMoving = false;
+        yield return change;
+        if (change is { HasFailed: true })
+            takeBack();
     }
 
     private IEnumerator Exchange(string destination, IProgress? loadProgress, IProgress? unloadProgress)
     {
-        if (Scenes.Knows(destination))
+        var takeBack = RememberWay();
+        if (Scenes.LoadBeside(destination) is { } change)
         {
             var old = Scenes.Active.Name;
             Leave(old);
-            yield return LoadAsync(destination, loadProgress);
-            yield return UnloadAsync(old, unloadProgress);
-        }
-        else
-        {
-            Scenes.Load(destination);
+            yield return Follow(() => change, loadProgress);
+            if (change.HasFailed)
+                takeBack();
+            else
+                yield return UnloadAsync(old, unloadProgress);
         }
 
-        IsMovingSequence = false;
+        _isMoving = false;
     }
 }
