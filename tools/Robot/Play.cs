@@ -19,16 +19,24 @@ public sealed class Play(Player player, int grade, int stage, ScoreLevel? level,
 
     public IReadOnlyList<string> Asked => _asked;
 
+    /// <summary>Begins the play and reads its explanation, page by page.</summary>
+    public void Read(string pictures)
+    {
+        Begin();
+        if (!player.Has("hintButton"))
+            return;
+        player.Tap("hintButton");
+        for (var page = 1; player.Has("hintWindow"); page++)
+        {
+            player.Wait(0.5);
+            Shot(pictures, "hint" + page);
+            player.Tap("hintWindow/next");
+        }
+    }
+
     public void Run(int seconds, string? pictures)
     {
-        var request = DataInterface.Instance;
-        request.isUpdatedResult = false;
-        request.Results = isLeft ? [new Result(Category.FirstLookingRight, grade, stage, 0)] : [];
-        (request.Grade, request.Category) = (grade, isLeft ? Category.FirstLookingLeft : Category.FirstLookingRight);
-        request.Stage = stage;
-        InGameManager.Level = level;
-        player.Open("InGame");
-        player.Wait(0.1);
+        Begin();
         var (play, reader, quiet) = (InGameManager.Instance, new SightReader(isRight), 0.0);
         play.Timer.Set(seconds);
         while (play.Timer.Enabled)
@@ -49,9 +57,24 @@ public sealed class Play(Player player, int grade, int stage, ScoreLevel? level,
                 throw new InvalidOperationException($"nothing new is asked after {_asked.LastOrDefault("the beginning")}");
             player.Wait(Pace - 0.05);
             if (pictures != null && _asked.Count is 2 or 5)
-                player.Shot(Path.Combine(pictures, $"{grade}-{stage}{(isLeft ? "-left" : "")}{(isRight ? "" : "-wrong")}{(level is { } fixedLevel ? "-" + fixedLevel : "")}-{_asked.Count}.png"));
+                Shot(pictures, _asked.Count.ToString());
         }
 
         (Points, Reached) = (play.Score.Value, play.Score.Level);
     }
+
+    private void Begin()
+    {
+        var request = DataInterface.Instance;
+        request.isUpdatedResult = false;
+        request.Results = isLeft ? [new Result(Category.FirstLookingRight, grade, stage, 0)] : [];
+        (request.Grade, request.Category) = (grade, isLeft ? Category.FirstLookingLeft : Category.FirstLookingRight);
+        request.Stage = stage;
+        InGameManager.Level = level;
+        player.Open("InGame");
+        player.Wait(0.1);
+    }
+
+    private void Shot(string pictures, string what) => player.Shot(Path.Combine(
+        pictures, $"{grade}-{stage}{(isLeft ? "-left" : "")}{(isRight ? "" : "-wrong")}{(level == null ? "" : $"-{level}")}-{what}.png"));
 }

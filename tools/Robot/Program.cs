@@ -14,12 +14,13 @@ const string Help = """
       --wrong             always a wrong key first
       --left              the left hand
       --pictures FOLDER   shows what is asked
+      --hints FOLDER      only shows how each stage is explained
       --notes             lists all that was asked
 
     Without stages it plays all that have questions.
     """;
 
-var (levels, seconds, isRight, isLeft, pictures, lists) = ((ScoreLevel?[])[null], 90, true, false, (string?)null, false);
+var (levels, seconds, isRight, isLeft, pictures, hints, lists) = ((ScoreLevel?[])[null], 90, true, false, (string?)null, (string?)null, false);
 List<(int Grade, int Stage)> stages = [];
 for (var i = 0; i < args.Length; i++)
 {
@@ -28,6 +29,7 @@ for (var i = 0; i < args.Length; i++)
         case "--levels" when i + 1 < args.Length: levels = [.. args[++i].Select(letter => (ScoreLevel?)Enum.Parse<ScoreLevel>(letter.ToString()))]; break;
         case "--seconds" when i + 1 < args.Length: seconds = int.Parse(args[++i]); break;
         case "--pictures" when i + 1 < args.Length: pictures = args[++i]; break;
+        case "--hints" when i + 1 < args.Length: hints = args[++i]; break;
         case "--wrong": isRight = false; break;
         case "--left": isLeft = true; break;
         case "--notes": lists = true; break;
@@ -62,7 +64,10 @@ foreach (var (grade, stage) in stages)
         var play = new Play(player, grade, stage, level, isLeft, isRight);
         try
         {
-            play.Run(seconds, pictures);
+            if (hints != null)
+                play.Read(hints);
+            else
+                play.Run(seconds, pictures);
         }
         catch (Exception trouble)
         {

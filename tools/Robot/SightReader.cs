@@ -34,7 +34,7 @@ public sealed class SightReader(bool isRight)
     {
         if (Scenes.Find<FirstLookingMusicSheet>() is { } notes)
             return notes.HasFinished ? null : (notes, notes.Current, notes.Notes[notes.Current].Pitch);
-        return Scenes.Find<ChordSheet>()?.Current is { } chord ? (chord, 0, chord.Answer[chord.Correct]) : null;
+        return Scenes.Find<ChordSheet>()?.Current is { } chord ? (chord, 0, chord.Answer.First(pitch => !chord.HasInput(pitch))) : null;
     }
 
     private static bool IsInSight(Node key) => Math.Abs(View.ToCanvas(key, key.PointOf((0.5f, 0.5f))).X) < 400;

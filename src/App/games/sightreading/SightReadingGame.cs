@@ -21,14 +21,26 @@ public sealed class SightReadingGame : Node
             _chordSheet = new ChordSheet((1000, 240)),
             _keyboard = keyboard,
         };
+        var signs = new FirstLookingWithAccidental
+        {
+            _sheet = new FirstLookingKeySignatureMusicSheet((1000, 240), notes: 6, gap: 23) { HasFingerNumbers = true, NamesFirstNote = true },
+            _chordSheet = new ChordSheet((1000, 240)),
+            _keyboard = keyboard,
+            _hintButton = new IconButton("signs") { Icon = "hint" }.Lies(1132, 440, 72, 72),
+        };
 
         Behaviours =
         [
             new FirstLooking
             {
                 Hint = hint,
-                // rhythms and songs join here, each with its staff below
-                Questions = new Dictionary<QuestionKind, Question> { [QuestionKind.SingleNotes] = notes, [QuestionKind.Main] = main },
+                Questions = new Dictionary<QuestionKind, Question>
+                {
+                    [QuestionKind.SingleNotes] = notes,
+                    [QuestionKind.Main] = main,
+                    [QuestionKind.Accidental] = signs,
+                    // here rhythms and songs join, each with its paper below
+                },
             },
         ];
         Children =
@@ -38,9 +50,10 @@ public sealed class SightReadingGame : Node
             hint,
             Paper(notes, new Panel { Children = [notes._sheet] }.Lies(140, 116, 1000, 244)),
             Paper(main, new Panel { Children = [main._sheet, main._chordSheet] }.Lies(100, 112, 1080, 256)),
+            Paper(signs, new Panel { Children = [signs._sheet, signs._chordSheet] }.Lies(100, 112, 1080, 256), signs._hintButton),
         ];
     }
 
-    private static Node Paper(Question question, Panel panel) =>
-        new(question.GetType().Name) { Active = false, Fill = Rim.None, Behaviours = [question], Children = [panel] };
+    private static Node Paper(Question question, params Node[] parts) =>
+        new(question.GetType().Name) { Active = false, Fill = Rim.None, Behaviours = [question], Children = [.. parts] };
 }

@@ -24,8 +24,8 @@ public sealed class MarkPicture : Image
         if (_isRight)
         {
             (Scale, Turn) = ((0.4f, 0.4f), 20);
-            this.ScaleTo(1, 0.26f, Ease.OutBack);
-            this.TurnTo(0, 0.26f, Ease.OutBack);
+            this.ScaleTo(1, 0.26f, Ease.OutBack, onRealTime: true);
+            this.TurnTo(0, 0.26f, Ease.OutBack, onRealTime: true);
             return;
         }
 

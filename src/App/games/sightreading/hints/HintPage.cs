@@ -29,6 +29,9 @@ public sealed class HintPage : TableAsset
     /// <summary>Keys that were played already, as the staff would show them.</summary>
     public List<Pitch> Played { get; init; } = [];
 
+    /// <summary>The note to look at, by its number from 0.</summary>
+    public int Now { get; init; }
+
     /// <summary>The lowest and the highest key of the piano.</summary>
     public List<Pitch> Keys { get; init; } = [];
 

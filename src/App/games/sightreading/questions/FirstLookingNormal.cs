@@ -19,7 +19,8 @@ public sealed class FirstLookingNormal : Question
         Log.Line(string.Join(",", _question));
         _sheet.Clef = grade == Grade.G2 ? Clef.F : Clef.G;
         _sheet.Set(_question);
-        _keyboard.Set(_question, _question.Max(), FirstLooking.IsLeft);
+        // the whole hand is to be seen, not only the keys of this line
+        _keyboard.Set(_question, _question.Min().Get(4), FirstLooking.IsLeft);
     }
 
     protected override void OnEnable() => _keyboard.OnClickEvent.Add(OnClickKey);

@@ -100,7 +100,8 @@ public sealed class FirstLookingOld : Question
         _chordSheet.Set(_questionChords.ConvertAll(chord => chord.ConvertAll(pitch => new PitchWithAccidental(pitch))));
         // first the whole row, so that the keyboard can stay where it is
         _keyboard.Set(_question, _question.Max(), FirstLooking.IsLeft);
-        SetKeyboardForChord();
+        _keyboard.HideHand();
+        _chordSheet.SetKeyboard(_keyboard, FirstLooking.IsLeft);
     }
 
     /// <summary>Chords take their time, so it is their number that leads to the next level, whatever the score.</summary>
@@ -121,13 +122,6 @@ public sealed class FirstLookingOld : Question
         _score.UpdateTextColor();
     }
 
-    private void SetKeyboardForChord()
-    {
-        List<Pitch> chord = [.. _chordSheet.Current!.Answer];
-        _keyboard.Set(chord, chord.Max(), FirstLooking.IsLeft);
-        _keyboard.HideHand();
-    }
-
     private void OnClickKey(Pitch pitch)
     {
         if (!AsksChords)
@@ -139,10 +133,9 @@ public sealed class FirstLookingOld : Question
         }
 
         _chordSheet.AddInput(pitch);
+        _chordSheet.SetKeyboard(_keyboard, FirstLooking.IsLeft);
         if (_chordSheet.Current == null)
             PlusScore(_chordSheet.CorrectCount, _chordSheet.IsAllCorrect);
-        else
-            SetKeyboardForChord();
     }
 
     private void PlusScore(int right, bool isAllRight)

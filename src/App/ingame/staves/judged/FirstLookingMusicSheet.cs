@@ -8,8 +8,6 @@ namespace InGame.corvane2018.FirstLooking;
 /// </summary>
 public class FirstLookingMusicSheet : MusicSheet
 {
-    private const float FingerHeight = -5 * Gap;
-
     private readonly List<Label> _fingerNumbers = [];
 
     protected int _current;
@@ -23,7 +21,7 @@ public class FirstLookingMusicSheet : MusicSheet
     {
         foreach (var note in _notes)
         {
-            var number = new Label { Name = "finger", Style = Look.Heading with { Size = 26 }, At = (0, FingerHeight), Active = false };
+            var number = new Label { Name = "finger", Style = Look.Heading with { Size = 26 }, Active = false };
             _fingerNumbers.Add(number);
             note.Add(number);
         }
@@ -45,7 +43,10 @@ public class FirstLookingMusicSheet : MusicSheet
 
     public bool HasFinished => _current == _pitchesCount;
 
-    protected override float RoomBelow => HasFingerNumbers ? 6 : 0;
+    protected override float RoomBelow => HasFingerNumbers ? FingerDepth + 1 : 0;
+
+    /// <summary>From the middle line down, in gaps: under the staff, and under its lowest note.</summary>
+    private float FingerDepth => Math.Max(5, 1.7f - (_notes.Where(note => note.IsDisplaying).Min(note => (float?)note.DefaultNote.ImageHeight / Gap) ?? 0));
 
     public override void Set(List<Pitch> pitches)
     {
@@ -66,6 +67,7 @@ public class FirstLookingMusicSheet : MusicSheet
         {
             _fingerNumbers[i].Text = i < numbers.Count ? numbers[i] : "";
             _fingerNumbers[i].Active = _fingerNumbers[i].Text.Length > 0;
+            _fingerNumbers[i].At = (0, -FingerDepth * Gap);
         }
     }
 
