@@ -21,6 +21,7 @@ public static class AppScenes
         Scenes.Register("MidiTest", () => new quenteralMidi.MidiTestScene());
         Scenes.Register("StaffDemo", () => new global::InGame.corvane2018.StaffDemoScene());
         Scenes.Register("InGame", () => new global::InGame.corvane2019.InGameScene());
+        Scenes.Register("InGameResult", () => new InGameResultScene());
         Scenes.Register("StageSelect", () => new global::InGame.corvane2019.StageSelectScene());
     }
 }

@@ -2,25 +2,24 @@ using Corvane2018.InGame;
 using Engine;
 using InGame.corvane2019;
 using Preview;
+using Workshop;
 
 namespace Tests.Accounts;
 
 public sealed class LauncherTest
 {
-    [TestCase("InGameResult 全部入り", true, true, true)]
-    [TestCase("InGameResult 次シナリオ", false, true, true)]
-    [TestCase("InGameResult 通常クリア", false, false, false)]
-    public void ItsResultsHaveSomethingToShow(string entry, bool stageUp, bool stamp, bool opera)
+    [Test]
+    public void ItsResultsShowWhatTheyPrepare()
     {
         var sink = Log.Sink;
         Log.Sink = _ => { };
         try
         {
             using var player = new Player();
-            Choose(player, entry);
-            var earned = CurrentUser.Info.Earnings!;
-
-            Assert.That((earned.isStageUp, earned.isStamped, earned.isOperaOpened), Is.EqualTo((stageUp, stamp, opera)));
+            player.Open("MockLogin");
+            var script = new Script(player, _ => { });
+            foreach (var line in File.ReadLines(Path.Combine(Checkout.Find()!, "tests", "steps", "result.steps")))
+                script.Do(line);
         }
         finally
         {

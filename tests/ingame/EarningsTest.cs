@@ -8,32 +8,28 @@ public sealed class EarningsTest : PlayTest
 {
     private static readonly (int Plays, int Stage, int Coins, int Stamps, int Card, int Stories) Due = (5, 6, 7, 1, 0, 1);
 
-    [SetUp]
-    public void PrepareTheDay()
-    {
-        using var operas = Account.OpenOperas();
-        operas.Insert(new MstOpera { cd = "010", storyMax = 4 });
-        Account.Instance.LoadAllOperaTableData(operas);
-        Child.UpdateOperaInfo();
-        Child.StageUpdate(new InGameCategoryInfo(Category.Reading), 1, 5);
-        foreach (var game in new[] { Category.FirstLookingRight, Category.FirstLookingLeft, Category.Bongo, Category.PlayingPiano })
-            Played(game, 1, 1, 0, minutes: 0);
-    }
-
     [Test]
     public void WheneverTheAppDiesNothingIsLostOrGivenTwice()
     {
+        PrepareGreatDay();
         Begin(Category.Reading);
         Pass(119.5);
         Asked.Answer(9999);
-        for (Pass(0.6); Screen == "InGame"; Pass(0.5))
-            Assert.That(AfterRestart(), Is.EqualTo(Due), $"{Clock.Seconds:0.0} s");
+        for (Pass(0.6); Screen == "InGame"; Pass(1 / 60d))
+        {
+            if (Time.Frame % 30 == 0)
+                Assert.That(AfterRestart(), Is.EqualTo(Due), $"{Clock.Seconds:0.0} s");
+        }
 
-        var booking = Child.BookEarnings();
+        Game.Frame(1 / 60d);
         Assert.That(AfterRestart(), Is.EqualTo(Due), "while it is booked");
-        while (!booking.IsCompleted)
-            Game.Frame(0);
-        Assert.That(AfterRestart(), Is.EqualTo(Due), "once it is booked");
+        for (; Screen != "MainMenu"; Pass(0.5))
+        {
+            Assert.That(AfterRestart(), Is.EqualTo(Due), $"{Clock.Seconds:0.0} s");
+            PressOneOf("close", "no", "menu");
+        }
+
+        Assert.That(AfterRestart(), Is.EqualTo(Due), "in the menu");
         Assert.That((Child.Earnings, Child.HaveHanamaruCoin, Child.CurrentOpera!.storyOpenCnt), Is.EqualTo(((UsrEarnings?)null, Due.Coins, Due.Stories)));
     }
 

@@ -29,8 +29,9 @@ public abstract class PlayTest : Family
         _now = 0;
         Clock.Source = () => _now;
         Clock.Calendar = () => Morning.AddSeconds(_now);
-        Scenes.Register("MainMenu", () => new Elsewhere());
-        Scenes.Register("InGameResult", () => new Elsewhere());
+        foreach (var other in new[] { "MainMenu", "AchievementGraph", "OperaList" })
+            Scenes.Register(other, () => new Elsewhere());
+        Scenes.Register("InGameResult", () => new InGameResultScene());
         Scenes.Register("InGame", () => new InGameScene());
         Scenes.Load("MainMenu");
         Pass(0.1);
@@ -45,6 +46,21 @@ public abstract class PlayTest : Family
         Clock.Calendar = () => DateTime.Now;
     }
 
+    /// <summary>One study play is missing in the day, and its stamp on the card: the next one fills both, and opens the first story.</summary>
+    protected static void PrepareGreatDay()
+    {
+        using (var operas = Account.OpenOperas())
+        {
+            operas.Insert(new MstOpera { id = 1, cd = "010", storyMax = 4 });
+            Account.Instance.LoadAllOperaTableData(operas);
+        }
+
+        Child.UpdateOperaInfo();
+        Child.StageUpdate(new InGameCategoryInfo(Category.Reading), 1, 5);
+        foreach (var game in new[] { Category.FirstLookingRight, Category.FirstLookingLeft, Category.Bongo, Category.PlayingPiano })
+            Played(game, 1, 1, 0, minutes: 0);
+    }
+
     /// <summary>From the menu into a play, as far as its first question.</summary>
     protected void Begin(Category game, int grade = 1, int stage = 5, Func<Node>? make = null)
     {
@@ -55,16 +71,23 @@ public abstract class PlayTest : Family
         Pass(0.1);
     }
 
+    /// <summary>Work on files and requests takes no time.</summary>
     protected void Pass(double seconds)
     {
         for (var frames = Math.Round(seconds * 60); frames > 0; frames--)
         {
+            while (Worker.IsBusy)
+                Game.Frame(0);
             _now += 1 / 60d;
             Game.Frame(1 / 60d);
         }
     }
 
-    protected static void Press(string button) => ((Button)Scenes.FindAll<Button>().Find(one => one.Name == button)!).Click();
+    protected static void Press(string button) => Scenes.FindAll<Button>().Find(one => one.Name == button)!.Click();
+
+    /// <summary>Presses the first of these buttons that can be used, if there is one.</summary>
+    protected static void PressOneOf(params string[] buttons) =>
+        buttons.SelectMany(name => Scenes.FindAll<Button>().Where(button => button.Name == name && button.Interactable)).FirstOrDefault()?.Click();
 
     private sealed class Elsewhere : Scene
     {

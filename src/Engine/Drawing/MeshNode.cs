@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public class MeshNode : Node
 {
-    private static readonly SKPaint Paint = new() { IsAntialias = true };
+    private static readonly SKPaint Paint = new() { IsAntialias = true }, Layer = new();
 
     private SKPath? _outline;
     private SKVertices? _colours, _rim;
@@ -78,8 +78,13 @@ public class MeshNode : Node
 
         // triangles have hard edges: they are cut along the smooth outline, and larger ones below them colour its last pixels
         canvas.ClipPath(_outline, SKClipOperation.Intersect, antialias: true);
+        // as one picture: where it is translucent, what overlaps must not add up
+        Layer.Color = Paint.Color;
+        Paint.Color = Tint.WithAlpha(255);
+        canvas.SaveLayer(Layer);
         canvas.DrawVertices(_rim, SKBlendMode.Modulate, Paint);
         canvas.DrawVertices(_colours, SKBlendMode.Modulate, Paint);
+        canvas.Restore();
     }
 
     protected internal override void OnDestroy() => Forget();

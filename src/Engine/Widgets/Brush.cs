@@ -64,11 +64,14 @@ public static class Brush
         canvas.DrawPath(path, Fill);
     }
 
+    /// <summary>A line along the path, round at its ends and corners.</summary>
     public static void Outline(SKCanvas canvas, SKPath path, float width, SKColor colour)
     {
         Stroke.Color = colour;
         Stroke.StrokeWidth = width;
         Stroke.StrokeCap = SKStrokeCap.Round;
+        Stroke.StrokeJoin = SKStrokeJoin.Round;
         canvas.DrawPath(path, Stroke);
+        Stroke.StrokeJoin = SKStrokeJoin.Miter;
     }
 }

@@ -17,6 +17,14 @@ public static class ExExtension
 
     public static string ToDateString(this DateTime date) => date.ToString(LocalizationText.Get(Defines.TXT_YMDHMS), CultureInfo.InvariantCulture);
 
+    /// <summary>Month and day with their readings, for a child: the days are read in three ways.</summary>
+    public static string ToMonthDayString(this DateTime date) => $"{date.Month}[月:がつ] " + date.Day switch
+    {
+        1 => "[1日:ついたち]",
+        <= 10 or 14 or 20 or 24 => $"{date.Day}[日:か]",
+        _ => $"{date.Day}[日:にち]",
+    };
+
     /// <summary>Each key's first element, in their order.</summary>
     public static IEnumerable<T> Distinct<T, TKey>(this IEnumerable<T> source, Func<T, TKey> selector)
         where TKey : notnull => source.Distinct(new CompareSelector<T, TKey>(selector));

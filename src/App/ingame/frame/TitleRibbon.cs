@@ -44,12 +44,7 @@ public sealed class TitleRibbon : Node
 
     protected override Rim Overhang => new(Tail, 0, Tail, 18);
 
-    private PaperKind Kind => Group switch
-    {
-        Group.Reading or Group.FirstLooking => PaperKind.Blue,
-        Group.Rhythm or Group.Listening => PaperKind.Red,
-        _ => PaperKind.Orange,
-    };
+    private PaperKind Kind => Group.GetPaper();
 
     protected override void OnDraw(SKCanvas canvas)
     {
