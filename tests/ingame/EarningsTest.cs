@@ -37,7 +37,8 @@ public sealed class EarningsTest : PlayTest
     private (int, int, int, int, int, int) AfterRestart()
     {
         var copy = Path.Combine(Root, "copy");
-        foreach (var file in Directory.GetFiles(Root, "*", SearchOption.AllDirectories).Where(file => !file.StartsWith(copy)))
+        // a file that is still being written counts for nothing, and may be renamed any moment
+        foreach (var file in Directory.GetFiles(Root, "*", SearchOption.AllDirectories).Where(file => !file.StartsWith(copy) && !file.EndsWith(".new")))
             SafeFile.Write(Path.Combine(copy, Path.GetRelativePath(Root, file)), File.ReadAllBytes(file));
         Folders.Under(copy);
         try
