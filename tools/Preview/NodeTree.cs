@@ -32,7 +32,7 @@ public static class NodeTree
         OwnText(node) ?? node.AllBelow<Node>().Select(OwnText).FirstOrDefault(text => text != null);
 
     /// <summary>As it is read, without tags and the readings above words. Labels, text fields and the app's own widgets alike have a "Text".</summary>
-    public static string? OwnText(Node node) => node.GetType().GetProperty("Text")?.GetValue(node) is string text ? Markup.Plain(text) : null;
+    public static string? OwnText(Node node) => node.GetType().GetProperty("Text") is { CanRead: true } says && says.GetValue(node) is string text ? Markup.Plain(text) : null;
 
     private static void Write(StringBuilder text, Node node, int depth)
     {

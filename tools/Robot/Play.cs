@@ -19,6 +19,8 @@ public sealed class Play(Player player, int grade, int stage, ScoreLevel? level,
 
     public IReadOnlyList<string> Asked => _asked;
 
+    private bool IsShown => _asked.Count is 2 or 5;
+
     /// <summary>Begins the play and reads its explanation, page by page.</summary>
     public void Read(string pictures)
     {
@@ -48,16 +50,19 @@ public sealed class Play(Player player, int grade, int stage, ScoreLevel? level,
                 {
                     _asked.Add(written);
                     quiet = 0;
+                    if (pictures != null && IsShown)
+                        Shot(pictures, $"{_asked.Count}");
                 }
 
                 player.Tap("case/" + key.Name);
+                player.Wait(0.3);
+                if (pictures != null && IsShown)
+                    Shot(pictures, $"{_asked.Count}-played");
             }
 
             if (quiet > Patience)
                 throw new InvalidOperationException($"nothing new is asked after {_asked.LastOrDefault("the beginning")}");
-            player.Wait(Pace - 0.05);
-            if (pictures != null && _asked.Count is 2 or 5)
-                Shot(pictures, _asked.Count.ToString());
+            player.Wait(Pace - 0.35);
         }
 
         (Points, Reached) = (play.Score.Value, play.Score.Level);

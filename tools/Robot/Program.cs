@@ -14,13 +14,14 @@ const string Help = """
       --wrong             always a wrong key first
       --left              the left hand
       --pictures FOLDER   shows what is asked
+      --sound FOLDER      writes what is heard
       --hints FOLDER      only shows how each stage is explained
       --notes             lists all that was asked
 
     Without stages it plays all that have questions.
     """;
 
-var (levels, seconds, isRight, isLeft, pictures, hints, lists) = ((ScoreLevel?[])[null], 90, true, false, (string?)null, (string?)null, false);
+var (levels, seconds, isRight, isLeft, pictures, hints, sound, lists) = ((ScoreLevel?[])[null], 90, true, false, (string?)null, (string?)null, (string?)null, false);
 List<(int Grade, int Stage)> stages = [];
 for (var i = 0; i < args.Length; i++)
 {
@@ -29,6 +30,7 @@ for (var i = 0; i < args.Length; i++)
         case "--levels" when i + 1 < args.Length: levels = [.. args[++i].Select(letter => (ScoreLevel?)Enum.Parse<ScoreLevel>(letter.ToString()))]; break;
         case "--seconds" when i + 1 < args.Length: seconds = int.Parse(args[++i]); break;
         case "--pictures" when i + 1 < args.Length: pictures = args[++i]; break;
+        case "--sound" when i + 1 < args.Length: sound = args[++i]; break;
         case "--hints" when i + 1 < args.Length: hints = args[++i]; break;
         case "--wrong": isRight = false; break;
         case "--left": isLeft = true; break;
@@ -74,6 +76,8 @@ foreach (var (grade, stage) in stages)
             errors.Add($"{trouble.GetType().Name}: {trouble.Message}");
         }
 
+        if (sound != null)
+            player.Sound(Path.Combine(sound, $"{grade}-{stage}{(level == null ? "" : $"-{level}")}.wav"));
         Console.WriteLine($"grade {grade}, stage {stage,2}{(level == null ? "" : $", level {level}")}: {play.Asked.Count,2} questions, {play.Points,3} points, level {play.Reached}");
         foreach (var line in errors.Concat(lists ? play.Asked : []))
             Console.WriteLine("    " + line);

@@ -20,6 +20,8 @@ public sealed class SightReadingGame : Node
             _sheet = new FirstLookingMusicSheet((1000, 240), gap: 23) { HasFingerNumbers = true, NamesFirstNote = true },
             _chordSheet = new ChordSheet((1000, 240)),
             _keyboard = keyboard,
+            _correctMark = MarkBesideWidePaper(isRight: true),
+            _incorrectMark = MarkBesideWidePaper(isRight: false),
         };
         var signs = new FirstLookingWithAccidental
         {
@@ -27,6 +29,8 @@ public sealed class SightReadingGame : Node
             _chordSheet = new ChordSheet((1000, 240)),
             _keyboard = keyboard,
             _hintButton = new IconButton("signs") { Icon = "hint" }.Lies(1132, 440, 72, 72),
+            _correctMark = MarkBesideWidePaper(isRight: true),
+            _incorrectMark = MarkBesideWidePaper(isRight: false),
         };
 
         Behaviours =
@@ -54,6 +58,14 @@ public sealed class SightReadingGame : Node
         ];
     }
 
-    private static Node Paper(Question question, params Node[] parts) =>
-        new(question.GetType().Name) { Active = false, Fill = Rim.None, Behaviours = [question], Children = [.. parts] };
+    /// <summary>The frame's own marks would cover the last note here.</summary>
+    private static MarkPicture MarkBesideWidePaper(bool isRight) => new(isRight) { At = Places.From(1198, 212) };
+
+    private static Node Paper(Question question, params Node[] parts) => new(question.GetType().Name)
+    {
+        Active = false,
+        Fill = Rim.None,
+        Behaviours = [question],
+        Children = [.. parts, .. new[] { question._correctMark, question._incorrectMark }.OfType<Node>()],
+    };
 }

@@ -79,7 +79,7 @@ public abstract class StaffRow : Node
     public void ResetHints() => _signature.Active = false;
 
     /// <summary>Where a name or mark of a note stands: above the staff, or below it when the head is up there.</summary>
-    internal static float PlaceBeyondStaff(float height) => height < HighHead * Gap ? 3.8f * Gap : -3.4f * Gap;
+    internal static float PlaceBeyondStaff(float height) => height < HighHead * Gap ? 3.5f * Gap : -3.4f * Gap;
 
     /// <summary>Puts the mark of "now" under a note, or takes it away.</summary>
     public void PointAt(int? index)
