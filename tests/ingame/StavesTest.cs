@@ -127,6 +127,36 @@ public sealed class StavesTest : GameTest
         Assert.That((note.Pitch, ends), Is.EqualTo((Pitch.G4, 1)));
     }
 
+    // The dragged note begins on E, the other one stands on G.
+    [TestCase(1, -1)]
+    [TestCase(3, 1)]
+    [TestCase(0, 0)]
+    public void NeighboursStandSideBySideTheLowerOneLeft(int steps, int side)
+    {
+        DraggableNote.IsEnabled = true;
+        var other = new DefaultNote(QuenteralMusicalScore.MusicNoteType.oneMinutesNote);
+        var note = new InGame.corvane2018.PlaceNoteSheet.Note(new DraggableNote(), other);
+        var sheet = new MusicSheet((900, 220), [note]);
+        Stage.Canvas.Add(sheet);
+        sheet.Set([new PitchWithAccidental(Pitch.E4)]);
+        other.Display(Pitch.G4, Clef.G, Accidental.Natural, false, true);
+        Drag(note, steps);
+        Assert.That((Math.Sign(note.DefaultNote.At.X), Math.Sign(other.At.X)), Is.EqualTo((side, -side)));
+    }
+
+    [Test]
+    public void WhenTheTimeIsUpANoteStaysWhereItIs()
+    {
+        var timer = new InGame.corvane2019.Timer();
+        Stage.Canvas.Add(timer);
+        var (sheet, _) = DragSheet(Key.CMajor);
+        Frames(1);
+        timer.Set(0);
+        Frames(1);
+        Drag(sheet.Notes[1], 2);
+        Assert.That(sheet.Notes[1].Pitch, Is.EqualTo(Pitch.E4));
+    }
+
     private static string MarkOf(InGame.corvane2018.Common.Note note) => note.AllBelow<Image>().Find(image => image.IsLive)?.Name ?? "";
 
     private static FirstLookingMusicSheet Row(string notes, Key key = Key.CMajor)
