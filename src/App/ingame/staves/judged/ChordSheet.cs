@@ -63,7 +63,9 @@ public sealed class ChordSheet : StaffRow
     /// <summary>Gives a key to the chord that is asked now.</summary>
     public void AddInput(Pitch pitch)
     {
-        Current?.AddInput(pitch);
-        PointAt(Current is { } next ? _chords.IndexOf(next) : null);
+        var asked = Current;
+        asked?.AddInput(pitch);
+        if (asked != Current)
+            PointAt(Current is { } next ? _chords.IndexOf(next) : null);
     }
 }

@@ -9,7 +9,7 @@ namespace InGame.corvane2018.FirstLooking;
 /// </summary>
 public class FirstLookingNotes : Notes
 {
-    private readonly DefaultNote _inputDisplay = new() { HasStem = false, At = (2.2f * Gap, 0) };
+    private readonly DefaultNote _inputDisplay = new() { HasStem = false };
 
     private List<Pitch> _answer = [];
     private List<Pitch> _inputs = [];
@@ -59,6 +59,7 @@ public class FirstLookingNotes : Notes
         {
             _inputDisplay.Display(pitch, _clef, pitch.HasAccidental() ? Accidental.Sharp : Accidental.Natural, accidentalIsShifted: false, exceptText: true);
             _inputDisplay.SetColor(Palette.Blue, setBarColor: false, setAccidentalColor: true);
+            _inputDisplay.At = ((pitch.HasAccidental() ? 3 : 2.2f) * Gap, 0);
             return;
         }
 
