@@ -102,7 +102,7 @@ public sealed partial class UserInfo
     /// <summary>Gives the day's stamp and coin. A full card opens the next story (true) and is empty again.</summary>
     private bool TakeStamp()
     {
-        AddHanamaruCoinAndHanamaruStamp(isMaxOpera: CurrentOpera == null);
+        AddHanamaruCoinAndHanamaruStamp(isMaxOpera: CurrentOpera == null || !Corvane2018.Opera.isCanPressOpera);
         if (GetHanamaruStampCnt() < Defines.INGAME_OPERA_STAMP_MAX)
             return false;
         ResetHanamaruStamp();

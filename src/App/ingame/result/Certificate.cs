@@ -1,4 +1,4 @@
-using Corvane2018.BGM;
+using System.Collections;
 using Engine;
 
 /// <summary>For whoever has reached the end of a course. It comes with its procession.</summary>
@@ -6,8 +6,9 @@ public sealed class Certificate : Node
 {
     /// <summary>The piece begins with a memory of the theatre's tune; the procession follows.</summary>
     private const double Procession = 36.2;
+    private const float Volume = 0.5f;
 
-    private readonly Source _music = new() { Clip = Resources.Load<Clip>("Bgm/certificate"), Volume = 0.5f };
+    private readonly Source _music = new() { Clip = Resources.Load<Clip>("Bgm/certificate") };
     private readonly Label userName, message, _day;
 
     public Certificate(string avatar)
@@ -41,9 +42,23 @@ public sealed class Certificate : Node
         Write(message, course);
         _day.Text = $"{day.Year}[年:ねん] {day.ToMonthDayString()}";
         Active = true;
+        _ = Dim(from: 0, to: 1);
         _music.Position = Procession;
         _music.Play();
 
         static void Write(Label label, string value) => label.Text = label.Text.Replace("#", value);
     }
+
+    /// <summary>Picture and music die away together.</summary>
+    public IEnumerator Leave()
+    {
+        yield return Dim(from: 1, to: 0);
+        Active = false;
+    }
+
+    private Tween Dim(float from, float to) => new(this, nameof(Opacity), 0.4f, Ease.Linear, () => share =>
+    {
+        Opacity = from + ((to - from) * share);
+        _music.Volume = Volume * Opacity;
+    });
 }

@@ -97,9 +97,10 @@ public sealed class InGameResultPresenter : Behaviour
     {
         if (CurrentUser.Info is not { } child)
             return null;
-        var earned = child.Earnings;
+        UsrEarnings? earned = null;
         try
         {
+            earned = child.Earnings;
             await child.BookEarnings();
         }
         catch (Exception failure) when (failure is SQLiteException or IOException)
@@ -155,7 +156,7 @@ public sealed class InGameResultPresenter : Behaviour
         certificate.Show(CurrentUser.Info.UserName, LocalizationText.Get(course), Corvane2018.DateTime.Today);
         yield return Wait.Until(() => isTaken);
         Preferences.Set(key, 1);
-        certificate.Active = false;
+        yield return certificate.Leave();
     }
 
     private IEnumerator ShowMedals(bool isStageUp)
@@ -166,7 +167,7 @@ public sealed class InGameResultPresenter : Behaviour
             score.LetMedalDown();
         var (sound, chord, end) = Fanfares[(int)Results.Max(result => result.Medal)];
         Play(sound);
-        _ = new Chain(new Pause((float)chord), new Call(Bits.Play));
+        StartRoutine(ThrowBits(chord));
         yield return Wait.Seconds(0.5);
         if (!isStageUp)
             yield break;
@@ -175,6 +176,12 @@ public sealed class InGameResultPresenter : Behaviour
         Bits.Play();
         Play("Se/stageup");
         yield return Wait.Seconds(0.5);
+    }
+
+    private IEnumerator ThrowBits(double after)
+    {
+        yield return Wait.Seconds(after);
+        Bits.Play();
     }
 
     private IEnumerator ShowRadar()

@@ -19,8 +19,6 @@ public sealed class InGameResultScene : Scene
             new("menu") { Kind = PaperKind.Red, Icon = "home", IconSize = 40, Text = "メニューへ", Size = (272, 76), Interactable = false, Behaviours = [new TransitionButton("MainMenu")] },
         ];
         Canvas.Add(new Image("back/result"));
-        if (isAlone)
-            Canvas.Add(new Image("conductor/cheering").Lies(170, 306, 252, 315), new Image(Animals.Picture("cast", avatar)).Lies(880, 330, 214, 294));
         Canvas.Add(
             new Node("shown")
             {
@@ -28,6 +26,9 @@ public sealed class InGameResultScene : Scene
                 Active = false,
                 Children =
                 [
+                    // beside two cards there is no room for them
+                    new Image("conductor/cheering") { Active = isAlone }.Lies(170, 306, 252, 315),
+                    new Image(Animals.Picture("cast", avatar)) { Active = isAlone }.Lies(880, 330, 214, 294),
                     new Badge("well", new Label { Text = "よく できました！", Style = News }).Lies(420, 112, 440, 72).As(out var praise),
                     new Node("scores") { Behaviours = [new Row { Spacing = 24 }], Children = [.. scores] }.Lies(0, 232, 1280, 352),
                     new Node("ways") { Behaviours = [new Row { Spacing = 24 }], Children = [.. ways] }.Lies(0, 622, 1280, 76),

@@ -4,7 +4,7 @@ using Engine;
 /// <summary>A place on the stamp card. A stamp on it rocks as long as the card is seen.</summary>
 public sealed class HanamaruStamp : Node
 {
-    private readonly Image image = new("stamp/flower") { Fill = Rim.None };
+    private readonly Image image = new("stamp/flower") { Fill = Rim.None }, _slot = new("stamp/slot") { Fill = Rim.None };
     private readonly Source stampAudio = new() { Clip = Resources.Load<Clip>("Se/stamp") };
     private readonly PaperBurst _bits = new();
 
@@ -12,20 +12,20 @@ public sealed class HanamaruStamp : Node
         : base("stamp")
     {
         Size = (100, 100);
-        Children = [new Image("stamp/slot") { Fill = Rim.None }, image, _bits];
+        Children = [_slot, image, _bits];
         Behaviours = [stampAudio];
     }
 
     public void Unvisible()
     {
         StopRoutines();
-        image.Active = false;
+        (image.Active, _slot.Active) = (false, true);
     }
 
     public void PlayLoopAnim()
     {
         StopRoutines();
-        image.Active = true;
+        (image.Active, _slot.Active) = (true, false);
         StartRoutine(Rock());
     }
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 
 /// <summary>The day's stamp: it comes down large on the middle of the card, and then goes to its place.</summary>
@@ -18,18 +19,21 @@ public sealed class StampEffect : Node
     public void PlayStampAnim(HanamaruStamp place, Action landed)
     {
         Active = true;
+        StartRoutine(Land(place, landed));
+    }
+
+    private IEnumerator Land(HanamaruStamp place, Action landed)
+    {
         (Opacity, Scale) = (0, (1.8f, 1.8f));
-        _ = new Chain(
-            new Pause(1),
-            new Together(this.FadeTo(1, 0.15f), this.ScaleTo(1, 0.18f, Ease.In)),
-            new Call(() => stampAudio.Play()),
-            new Pause(0.9f),
-            new Together(this.MoveTo(place.At, 0.4f, Ease.InOut), this.ScaleTo(place.Size.X / Size.X, 0.4f, Ease.InOut)),
-            new Call(() =>
-            {
-                Active = false;
-                place.PlayStampAnim();
-                landed();
-            }));
+        yield return Wait.Seconds(1);
+        this.FadeTo(1, 0.15f);
+        yield return this.ScaleTo(1, 0.18f, Ease.In);
+        stampAudio.Play();
+        yield return Wait.Seconds(0.9);
+        this.MoveTo(place.At, 0.4f, Ease.InOut);
+        yield return this.ScaleTo(place.Size.X / Size.X, 0.4f, Ease.InOut);
+        place.PlayStampAnim();
+        landed();
+        Active = false;
     }
 }
