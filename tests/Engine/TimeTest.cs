@@ -144,15 +144,32 @@ public sealed class TimeTest : GameTest
     }
 
     [Test]
-    public void FailedWork_ReachesTheLog()
+    public void FailedWork_ReachesTheLog([Values] bool begunByWorkOfANodeThatIsGone)
     {
-        Stage.Canvas.Run(async () =>
+        var node = new Node();
+        Stage.Canvas.Add(node);
+        if (begunByWorkOfANodeThatIsGone)
+        {
+            node.Run(async () =>
+            {
+                await Task.Yield();
+                Stage.Canvas.Run(Fail);
+                node.Destroy();
+            });
+        }
+        else
+        {
+            Stage.Canvas.Run(Fail);
+        }
+
+        Frames(5);
+        Assert.That(LogLines, Has.Count.EqualTo(1).And.One.Contains("no bread"));
+
+        static async Task Fail()
         {
             await Task.Yield();
             throw new InvalidOperationException("no bread");
-        });
-        Frames(2);
-        Assert.That(LogLines, Has.Count.EqualTo(1).And.One.Contains("no bread"));
+        }
     }
 
     [Test]

@@ -15,23 +15,11 @@ internal sealed class EngineFrames : FrameProvider
     {
         for (int i = 0, count = _items.Count; i < count; i++)
         {
-            if (GoesOn(_items[i]))
-                continue;
-            _items.RemoveAt(i--);
-            count--;
-        }
-    }
-
-    private static bool GoesOn(IFrameRunnerWorkItem item)
-    {
-        try
-        {
-            return item.MoveNext(Time.Frame);
-        }
-        catch (Exception failure)
-        {
-            Log.Error("a stream of frames broke off", failure);
-            return false;
+            if (!_items[i].MoveNext(Time.Frame))
+            {
+                _items.RemoveAt(i--);
+                count--;
+            }
         }
     }
 }

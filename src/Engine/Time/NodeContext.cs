@@ -32,9 +32,11 @@ internal sealed class NodeContext(Node node, SynchronizationContext main) : Sync
         }
     }
 
-    public static async void Run(Node node, Func<Task> work)
+    /// <summary>The work ends with the node, but a failure reaches the log whatever becomes of the node.</summary>
+    public static void Run(Node node, Func<Task> work) => Outlive(() => Watch(node, work));
+
+    private static async Task Watch(Node node, Func<Task> work)
     {
-        // async void: the method's own end must come through the plain main thread, whatever becomes of the node
         Task? running = null;
         new NodeContext(node, Game.Main).Within(() => running = Begin(work));
         try
