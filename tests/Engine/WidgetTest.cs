@@ -54,7 +54,7 @@ public sealed class WidgetTest : GameTest
     }
 
     [Test]
-    public void ShortList_HangsFromTheTop_AndComesBackWhenPulled()
+    public void ShortList_HangsFromTheTop_AndComesBackWhenPulled([Values] bool isSwitchedOffMeanwhile)
     {
         var list = new ScrollView { Size = (400, 300) };
         list.Content.Size = (400, 100);
@@ -62,7 +62,9 @@ public sealed class WidgetTest : GameTest
         Game.Pointers.Press(1, (0, 140), 0);
         Game.Pointers.Move(1, (0, 100), 0.1);
         Assert.That(list.Content.At.Y, Is.LessThan(0));
+        list.Enabled = !isSwitchedOffMeanwhile;
         Game.Pointers.Release(1, (0, 100), 1);
+        list.Enabled = true;
         Frames(60);
         Assert.That(list.Content.At.Y, Is.Zero);
     }

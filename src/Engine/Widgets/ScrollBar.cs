@@ -27,13 +27,16 @@ public sealed class ScrollBar : Selectable, IDragged
 
     private float Length => _isHorizontal ? Size.X : Size.Y;
 
+    private float Thickness => _isHorizontal ? Size.Y : Size.X;
+
     private float HandleLength => Math.Max(Math.Min(LeastHandle, Length), Length * _shown.Seen);
 
     /// <summary>A finger may miss the narrow line.</summary>
     public override bool Contains(Vec2 own)
     {
-        var slack = Math.Max(0, 48 - (_isHorizontal ? Size.Y : Size.X)) / 2;
-        return Math.Abs(own.X) <= (Size.X / 2) + (_isHorizontal ? 0 : slack) && Math.Abs(own.Y) <= (Size.Y / 2) + (_isHorizontal ? slack : 0);
+        var fromMiddle = own - PointOf((0.5f, 0.5f));
+        var (along, across) = _isHorizontal ? (fromMiddle.X, fromMiddle.Y) : (fromMiddle.Y, fromMiddle.X);
+        return Math.Abs(along) <= Length / 2 && Math.Abs(across) <= Math.Max(48, Thickness) / 2;
     }
 
     public override void OnPress(Touch touch)
@@ -63,14 +66,13 @@ public sealed class ScrollBar : Selectable, IDragged
 
     protected internal override void OnDraw(SKCanvas canvas)
     {
-        var thick = _isHorizontal ? Size.Y : Size.X;
-        Brush.Rect(canvas, new SKRect(0, 0, Size.X, Size.Y), thick / 2, new SKColor(0xffecd3a4));
+        Brush.Rect(canvas, new SKRect(0, 0, Size.X, Size.Y), Thickness / 2, new SKColor(0xffecd3a4));
         if (_shown.Seen >= 1)
             return;
-        var handle = _isHorizontal ? SKRect.Create(HandleStart, 0, HandleLength, thick) : SKRect.Create(0, HandleStart, thick, HandleLength);
+        var handle = _isHorizontal ? SKRect.Create(HandleStart, 0, HandleLength, Thickness) : SKRect.Create(0, HandleStart, Thickness, HandleLength);
         var isIdle = State == WidgetState.Disabled;
-        Brush.Rect(canvas, RaisedPaper.Moved(handle, 4), thick / 2, isIdle ? Palette.IdleEdge : Palette.OrangeEdge);
-        Brush.Rect(canvas, handle, thick / 2, isIdle ? Palette.Idle : State == WidgetState.Pressed ? Palette.Mix(Palette.Orange, Palette.OrangeEdge, 0.35f) : Palette.Orange);
+        Brush.Rect(canvas, RaisedPaper.Moved(handle, 4), Thickness / 2, isIdle ? Palette.IdleEdge : Palette.OrangeEdge);
+        Brush.Rect(canvas, handle, Thickness / 2, isIdle ? Palette.Idle : State == WidgetState.Pressed ? Palette.Mix(Palette.Orange, Palette.OrangeEdge, 0.35f) : Palette.Orange);
     }
 
     protected override void OnStateChanged(WidgetState state, bool instant) => Repaint();
@@ -80,7 +82,7 @@ public sealed class ScrollBar : Selectable, IDragged
     private float AlongOf(Touch touch)
     {
         var own = touch.In(this);
-        return _isHorizontal ? own.X + (Size.X / 2) : (Size.Y / 2) - own.Y;
+        return _isHorizontal ? own.X - PointOf(Vec2.Zero).X : PointOf(Vec2.One).Y - own.Y;
     }
 
     private void Drag(Touch touch)

@@ -107,7 +107,7 @@ public sealed class ScrollView : Node, IDragged, IWheeled, ITouched
             return false;
         var way = touch.Place - touch.Start;
         // a list that only goes up and down leaves sideways drags to others
-        return (Horizontal && Vertical) || way == Vec2.Zero || Horizontal == Math.Abs(way.X) > Math.Abs(way.Y);
+        return (Horizontal && Vertical) || Horizontal == Math.Abs(way.X) > Math.Abs(way.Y);
     }
 
     public void OnPress(Touch touch) => Speed = Vec2.Zero;
@@ -151,10 +151,15 @@ public sealed class ScrollView : Node, IDragged, IWheeled, ITouched
     /// <summary>Glides until this place of the content, in its own units, stands in the middle or as near as it goes.</summary>
     public void GlideTo(Vec2 own)
     {
-        var middle = PointOf((0.5f, 0.5f));
-        _wheelTarget = Limited(Content.At + middle - (Content.At + AnchorOf(Content) + own));
+        _wheelTarget = Limited(PointOf((0.5f, 0.5f)) - AnchorOf(Content) - own);
         _speed = Vec2.Zero;
         _isWheeling = true;
+    }
+
+    protected internal override void OnDisable()
+    {
+        _isDragged = false;
+        Speed = Vec2.Zero;
     }
 
     protected internal override void OnLateUpdate()

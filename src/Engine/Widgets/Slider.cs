@@ -92,6 +92,6 @@ public sealed class Slider : Selectable, IDragged
     private void Follow(Touch touch)
     {
         if (Interactable)
-            Value = Least + ((Most - Least) * Math.Clamp((touch.In(this).X + (Size.X / 2) - (Knob / 2)) / (Size.X - Knob), 0, 1));
+            Value = Least + ((Most - Least) * Math.Clamp((touch.In(this).X - PointOf(Vec2.Zero).X - (Knob / 2)) / (Size.X - Knob), 0, 1));
     }
 }

@@ -20,7 +20,11 @@ public sealed class Switch : Toggle
     protected internal override Rim Overhang => RaisedPaper.Reach;
 
     /// <summary>A finger may miss the drawing a little.</summary>
-    public override bool Contains(Vec2 own) => Math.Abs(own.X) <= Size.X / 2 && Math.Abs(own.Y) <= 36;
+    public override bool Contains(Vec2 own)
+    {
+        var fromMiddle = own - PointOf((0.5f, 0.5f));
+        return Math.Abs(fromMiddle.X) <= Size.X / 2 && Math.Abs(fromMiddle.Y) <= 36;
+    }
 
     protected internal override void OnDraw(SKCanvas canvas)
     {
