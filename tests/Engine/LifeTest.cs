@@ -117,7 +117,7 @@ public sealed class LifeTest : GameTest
         Scenes.FindNamed("sick")!.Add(new Node());
         Scenes.FindNamed("sick")!.Destroy();
         Frames(1);
-        string[] hooks = ["create", "enable", "Start", "FixedStep", "Update", "LateUpdate", "Pause", "Pause", "ChildrenChanged", "disable", "destroy"];
+        string[] hooks = ["Create", "Enable", "Start", "FixedStep", "Update", "LateUpdate", "Pause", "Pause", "ChildrenChanged", "Disable", "Destroy"];
         Assert.That(LogLines.Select(line => line.Split(": ")[1]), Is.EqualTo(hooks.Select(hook => $"Failing on canvas/sick, {hook}")));
         Assert.That(Heard.Count(hook => hook == "sound update"), Is.EqualTo(2));
     }

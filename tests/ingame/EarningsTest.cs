@@ -49,6 +49,8 @@ public sealed class EarningsTest : PlayTest
         finally
         {
             Folders.Under(Root);
+            // this play may just be saving too, into what was its folder a moment ago
+            FileQueue.Finish();
             Directory.Delete(copy, recursive: true);
         }
     }

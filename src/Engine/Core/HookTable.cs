@@ -3,17 +3,22 @@ using System.Reflection;
 
 namespace Engine;
 
+/// <summary>The hooks of <see cref="Living"/>, each named as its method is without "On".</summary>
 [Flags]
 internal enum Hooks
 {
     None = 0,
-    Start = 1,
-    FixedStep = 2,
-    Update = 4,
-    LateUpdate = 8,
-    ChildrenChanged = 16,
-    Pause = 32,
-    Quit = 64,
+    Create = 1,
+    Enable = 2,
+    Start = 4,
+    FixedStep = 8,
+    Update = 16,
+    LateUpdate = 32,
+    ChildrenChanged = 64,
+    Pause = 128,
+    Quit = 256,
+    Disable = 512,
+    Destroy = 1024,
 }
 
 /// <summary>Which hooks a class overrides, found once a class, so that idle things are never called.</summary>
@@ -21,20 +26,13 @@ internal static class HookTable
 {
     private static readonly ConcurrentDictionary<Type, Hooks> Known = new();
 
-    private static readonly (Hooks Hook, string Method)[] Methods =
-    [
-        (Hooks.Start, nameof(Living.OnStart)), (Hooks.FixedStep, nameof(Living.OnFixedStep)), (Hooks.Update, nameof(Living.OnUpdate)),
-        (Hooks.LateUpdate, nameof(Living.OnLateUpdate)), (Hooks.ChildrenChanged, nameof(Living.OnChildrenChanged)),
-        (Hooks.Pause, nameof(Living.OnPause)), (Hooks.Quit, nameof(Living.OnQuit)),
-    ];
-
     public static Hooks Of(Type type) => Known.GetOrAdd(type, static t =>
     {
         var found = Hooks.None;
-        foreach (var (hook, method) in Methods)
+        foreach (var hook in Enum.GetValues<Hooks>())
         {
-            var m = t.GetMethod(method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
-            if (m!.DeclaringType != typeof(Living))
+            var method = t.GetMethod("On" + hook, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
+            if (method != null && method.DeclaringType != typeof(Living))
                 found |= hook;
         }
 

@@ -86,56 +86,45 @@ internal sealed class Lives
     {
         if (node is not { IsLive: true, IsGone: false })
             return;
-        if ((node.Hooks & Hooks.ChildrenChanged) != 0)
-            Call(node, Hooks.ChildrenChanged);
+        Call(node, Hooks.ChildrenChanged);
         foreach (var behaviour in node.Behaviours)
-        {
-            if ((behaviour.Hooks & Hooks.ChildrenChanged) != 0)
-                Call(behaviour, Hooks.ChildrenChanged);
-        }
+            Call(behaviour, Hooks.ChildrenChanged);
     }
 
     /// <summary>Pause and quit reach everything that is at work now, also what one of those told switches off.</summary>
     public void Tell(Hooks hook, bool paused = false)
     {
-        foreach (var living in Scenes.FindAll<Living>().FindAll(living => (living.Hooks & hook) != 0 && living.IsEnabledNow))
-        {
-            try
-            {
-                if (hook == Hooks.Pause)
-                    living.OnPause(paused);
-                else
-                    living.OnQuit();
-            }
-            catch (Exception failure)
-            {
-                Report(living, hook.ToString(), failure);
-            }
-        }
+        foreach (var living in Scenes.FindAll<Living>().FindAll(living => living.IsEnabledNow))
+            Call(living, hook, paused);
     }
 
-    internal static void Call(Living living, Hooks hook)
+    /// <summary>A hook that fails is a line in the log, and everybody else goes on.</summary>
+    private static void Call(Living living, Hooks hook, bool paused = false)
     {
+        if ((living.Hooks & hook) == 0)
+            return;
         try
         {
             switch (hook)
             {
+                case Hooks.Create: living.OnCreate(); break;
+                case Hooks.Enable: living.OnEnable(); break;
                 case Hooks.Start: living.OnStart(); break;
+                case Hooks.FixedStep: living.OnFixedStep(); break;
                 case Hooks.Update: living.OnUpdate(); break;
                 case Hooks.LateUpdate: living.OnLateUpdate(); break;
-                case Hooks.FixedStep: living.OnFixedStep(); break;
                 case Hooks.ChildrenChanged: living.OnChildrenChanged(); break;
-                default: throw new ArgumentOutOfRangeException(nameof(hook));
+                case Hooks.Pause: living.OnPause(paused); break;
+                case Hooks.Quit: living.OnQuit(); break;
+                case Hooks.Disable: living.OnDisable(); break;
+                case Hooks.Destroy: living.OnDestroy(); break;
             }
         }
         catch (Exception failure)
         {
-            Report(living, hook.ToString(), failure);
+            Log.Error($"{living.GetType().Name} on {living.Owner.Path}, {hook}", failure);
         }
     }
-
-    private static void Report(Living living, string hook, Exception failure) =>
-        Log.Error($"{living.GetType().Name} on {living.Owner.Path}, {hook}", failure);
 
     private void WakeTree(Node node)
     {
@@ -199,14 +188,7 @@ internal sealed class Lives
         if (!living.WasCreated)
             return;
         living.WasCreated = false;
-        try
-        {
-            living.OnDestroy();
-        }
-        catch (Exception failure)
-        {
-            Report(living, "destroy", failure);
-        }
+        Call(living, Hooks.Destroy);
     }
 
     private static void Create(Living living)
@@ -214,14 +196,7 @@ internal sealed class Lives
         if (living.WasCreated || living.IsGone)
             return;
         living.WasCreated = true;
-        try
-        {
-            living.OnCreate();
-        }
-        catch (Exception failure)
-        {
-            Report(living, "create", failure);
-        }
+        Call(living, Hooks.Create);
     }
 
     private void Enable(Living living)
@@ -229,15 +204,7 @@ internal sealed class Lives
         if (living.IsEnabledNow || living.IsGone || !living.Enabled)
             return;
         living.IsEnabledNow = true;
-        try
-        {
-            living.OnEnable();
-        }
-        catch (Exception failure)
-        {
-            Report(living, "enable", failure);
-        }
-
+        Call(living, Hooks.Enable);
         if (!living.IsEnabledNow)
             return;
         if ((living.Hooks & Hooks.Start) == 0)
@@ -263,14 +230,7 @@ internal sealed class Lives
         if (!living.IsEnabledNow)
             return;
         living.IsEnabledNow = false;
-        try
-        {
-            living.OnDisable();
-        }
-        catch (Exception failure)
-        {
-            Report(living, "disable", failure);
-        }
+        Call(living, Hooks.Disable);
     }
 
     /// <summary>Those that want one hook every frame, in the order in which they were enabled.</summary>
