@@ -10,6 +10,7 @@ public static class AppScenes
         Scenes.Register("FlickPage", () => new TestFlickPage());
         Scenes.Register("WorldSample", () => new WorldSampleScene());
         Scenes.Register("Demo", () => new DemoScene());
+        Scenes.Register("StartMenu", () => new StartMenu.StartMenuScene());
         Scenes.Register("MainMenu", () => new MainMenu.MainMenuScene());
         Scenes.Register("KeyboardSample", () => new Keyboard.KeyboardSampleScene());
         Scenes.Register("MockLogin", () => new MockLoginScene());

@@ -44,7 +44,6 @@ return GameWindow.Run(new WindowSettings("おとの げきじょう") { Icon = "
     if (server != null)
         Server.UseAddress(server);
     AppStart.Begin();
-    // until the title screen is there, the window shows what screens are made of
-    Scenes.Load(scene ?? (Scenes.Knows(AppStart.FirstScene) ? AppStart.FirstScene : "Demo"));
+    Scenes.Load(scene ?? AppStart.FirstScene);
     _ = FirstUse.Prepare();
 });
