@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using InGame.corvane2019;
 using InGame.corvane2019.FirstLooking;
@@ -11,6 +12,8 @@ const string Help = """
 
       --levels ABG        plays that stay at each of these levels; without it, the points decide
       --seconds N         how long a play lasts (90)
+      --pace SECONDS      from key to key (0.5): slower children stay in lower levels
+      --day               from the main menu through both hands and the result back to the menu
       --wrong             always a wrong key first
       --left              the left hand
       --pictures FOLDER   shows what is asked
@@ -21,7 +24,8 @@ const string Help = """
     Without stages it plays all that have questions.
     """;
 
-var (levels, seconds, isRight, isLeft, pictures, hints, sound, lists) = ((ScoreLevel?[])[null], 90, true, false, (string?)null, (string?)null, (string?)null, false);
+var (levels, seconds, isRight, isLeft, pictures, hints, sound, lists, isDay, pace) =
+    ((ScoreLevel?[])[null], 90, true, false, (string?)null, (string?)null, (string?)null, false, false, 0.5);
 List<(int Grade, int Stage)> stages = [];
 for (var i = 0; i < args.Length; i++)
 {
@@ -32,6 +36,8 @@ for (var i = 0; i < args.Length; i++)
         case "--pictures" when i + 1 < args.Length: pictures = args[++i]; break;
         case "--sound" when i + 1 < args.Length: sound = args[++i]; break;
         case "--hints" when i + 1 < args.Length: hints = args[++i]; break;
+        case "--pace" when i + 1 < args.Length: pace = double.Parse(args[++i], CultureInfo.InvariantCulture); break;
+        case "--day": isDay = true; break;
         case "--wrong": isRight = false; break;
         case "--left": isLeft = true; break;
         case "--notes": lists = true; break;
@@ -54,22 +60,22 @@ Log.Sink = line =>
     if (line.StartsWith("error", StringComparison.Ordinal))
         errors.Add(line);
 };
-using var player = new Player();
-Config.Instance.Load(ConfigSQLiteDataService.Open());
 foreach (var (grade, stage) in stages)
 {
-    foreach (var level in levels)
+    // rhythms and songs are played in another way
+    foreach (var level in levels.Where(level => CourseTask.For((Grade)grade, stage, level ?? ScoreLevel.A, 0).Kind is not (QuestionKind.Rhythm or QuestionKind.Song)))
     {
-        // rhythms and songs are played in another way
-        if (CourseTask.For((Grade)grade, stage, level ?? ScoreLevel.A, 0).Kind is QuestionKind.Rhythm or QuestionKind.Song)
-            continue;
-        var play = new Play(player, grade, stage, level, isLeft, isRight);
+        var (what, asked) = ($"grade {grade}, stage {stage,2}{(level == null ? "" : $", level {level}")}", (IReadOnlyList<string>)[]);
+        using var player = new Player();
+        Config.Instance.Load(ConfigSQLiteDataService.Open());
         try
         {
-            if (hints != null)
-                play.Read(hints);
+            if (isDay)
+                what += ": " + new Day(player, grade, stage).Run(() => new Pupil(player, isRight, pace), pictures);
+            else if (hints != null)
+                new Play(player, grade, stage, level, isLeft, isRight).Read(hints);
             else
-                play.Run(seconds, pictures);
+                what += ": " + Run(player, grade, stage, level, out asked);
         }
         catch (Exception trouble)
         {
@@ -78,8 +84,8 @@ foreach (var (grade, stage) in stages)
 
         if (sound != null)
             player.Sound(Path.Combine(sound, $"{grade}-{stage}{(level == null ? "" : $"-{level}")}.wav"));
-        Console.WriteLine($"grade {grade}, stage {stage,2}{(level == null ? "" : $", level {level}")}: {play.Asked.Count,2} questions, {play.Points,3} points, level {play.Reached}");
-        foreach (var line in errors.Concat(lists ? play.Asked : []))
+        Console.WriteLine(what);
+        foreach (var line in errors.Concat(lists ? asked : []))
             Console.WriteLine("    " + line);
         faults += errors.Count;
         errors.Clear();
@@ -88,3 +94,12 @@ foreach (var (grade, stage) in stages)
 
 Console.WriteLine($"{faults} faults");
 return faults == 0 ? 0 : 1;
+
+string Run(Player player, int grade, int stage, ScoreLevel? level, out IReadOnlyList<string> asked)
+{
+    var pupil = new Pupil(player, isRight, pace);
+    asked = pupil.Asked;
+    new Play(player, grade, stage, level, isLeft, isRight).Run(pupil, seconds, pictures);
+    var score = InGameManager.Instance.Score;
+    return $"{asked.Count,2} questions, {score.Value,3} points, level {score.Level}";
+}

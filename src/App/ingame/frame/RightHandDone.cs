@@ -37,7 +37,7 @@ public sealed class RightHandDone : Node
     public void Show(string game, int stage, int score)
     {
         _appTitle.Text = game;
-        _stageText.Text = $"ステージ{stage}";
+        _stageText.Text = stage == 0 ? LocalizationText.Get(Defines.TXT_GRADING_STAGE) : $"ステージ{stage}";
         _resultScoreText.Text = $"{score}<size=30> てん</size>";
         Active = true;
     }
