@@ -31,7 +31,7 @@ internal static class HookTable
         var found = Hooks.None;
         foreach (var hook in Enum.GetValues<Hooks>())
         {
-            var method = t.GetMethod("On" + hook, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
+            var method = t.GetMethod("On" + hook, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, hook == Hooks.Pause ? [typeof(bool)] : []);
             if (method != null && method.DeclaringType != typeof(Living))
                 found |= hook;
         }

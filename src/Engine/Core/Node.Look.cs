@@ -6,65 +6,19 @@ namespace Engine;
 public partial class Node
 {
     /// <summary>Multiplies the colours of what this node itself draws.</summary>
-    public SKColor Tint
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Repaint();
-        }
-    } = SKColors.White;
+    public SKColor Tint { get; set => Redraw(ref field, value); } = SKColors.White;
 
     /// <summary>From 0 to 1, for this node and all below, as if they were one picture.</summary>
-    public float Opacity
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Game.Looks.Change();
-        }
-    } = 1;
+    public float Opacity { get; set => Compose(ref field, value); } = 1;
 
     /// <summary>Switches off what this node itself draws; children are not touched.</summary>
-    public bool Visible
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Game.Looks.Change();
-        }
-    } = true;
+    public bool Visible { get; set => Compose(ref field, value); } = true;
 
     /// <summary>Cuts everything below this node to its box, with this corner radius.</summary>
-    public float? ClipRadius
-    {
-        get;
-        set
-        {
-            field = value;
-            Game.Looks.Change();
-        }
-    }
+    public float? ClipRadius { get; set => Compose(ref field, value); }
 
     /// <summary>In the world, a higher number is drawn later, whatever the depths say. Null takes the parent's.</summary>
-    public int? Order
-    {
-        get;
-        set
-        {
-            field = value;
-            Game.Looks.Change();
-        }
-    }
+    public int? Order { get; set => Compose(ref field, value); }
 
     /// <summary>Keeps touches from whatever lies behind its box, as the dark ground of a dialog does.</summary>
     public bool BlocksTouch { get; set; }
@@ -90,6 +44,25 @@ public partial class Node
     public void Repaint()
     {
         LookVersion++;
+        Game.Looks.Change();
+    }
+
+    /// <summary>Sets a property that <see cref="OnDraw"/> reads; false when it has that value already.</summary>
+    protected bool Redraw<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return false;
+        field = value;
+        Repaint();
+        return true;
+    }
+
+    /// <summary>Sets what changes the picture but not the own look.</summary>
+    private static void Compose<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
         Game.Looks.Change();
     }
 }

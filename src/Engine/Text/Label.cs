@@ -24,17 +24,7 @@ public sealed class Label : Node
     public float? LeastSize { get; set => Set(ref field, value); }
 
     /// <summary>How many characters are shown, for a text that appears letter by letter.</summary>
-    public int Shown
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Repaint();
-        }
-    } = int.MaxValue;
+    public int Shown { get; set => Redraw(ref field, value); } = int.MaxValue;
 
     /// <summary>Called with the id of a link that was tapped.</summary>
     public Action<string>? OnLink
@@ -125,11 +115,9 @@ public sealed class Label : Node
 
     private void Set<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value))
+        if (!Redraw(ref field, value))
             return;
-        field = value;
         _block = null;
         Moved();
-        Repaint();
     }
 }

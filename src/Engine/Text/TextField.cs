@@ -73,15 +73,7 @@ public sealed class TextField : Selectable, IDragged
     public bool IsPassword { get; init; }
 
     /// <summary>Something is wrong with the text; the next change takes the mark away.</summary>
-    public bool HasError
-    {
-        get;
-        set
-        {
-            field = value;
-            Repaint();
-        }
-    }
+    public bool HasError { get; set => Redraw(ref field, value); }
 
     /// <summary>Where the lower end of the caret is seen, in canvas units: beside it an input method shows its candidates.</summary>
     public Vec2 CaretPlace => View.ToCanvas(this, PointOf((0, 0.5f)) + (Margin + XOf(Caret) - _scroll, -TextSize * 0.6f));

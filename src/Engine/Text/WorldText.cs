@@ -64,11 +64,9 @@ public sealed class WorldText : Node
 
     private void Set<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value))
+        if (!Redraw(ref field, value))
             return;
-        field = value;
         _block = null;
         Moved();
-        Repaint();
     }
 }

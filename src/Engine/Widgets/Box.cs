@@ -9,35 +9,11 @@ public class Box : Node
 
     public Box(SKColor colour) => Tint = colour;
 
-    public float Radius
-    {
-        get;
-        set
-        {
-            field = value;
-            Repaint();
-        }
-    }
+    public float Radius { get; set => Redraw(ref field, value); }
 
-    public float LineWidth
-    {
-        get;
-        set
-        {
-            field = value;
-            Repaint();
-        }
-    }
+    public float LineWidth { get; set => Redraw(ref field, value); }
 
-    public SKColor LineColour
-    {
-        get;
-        set
-        {
-            field = value;
-            Repaint();
-        }
-    }
+    public SKColor LineColour { get; set => Redraw(ref field, value); }
 
     protected internal override bool HasLook => true;
 

@@ -31,15 +31,7 @@ public class Button : Selectable, IClicked
 
     public Signal Clicked { get; } = new();
 
-    public PaperKind? Kind
-    {
-        get;
-        set
-        {
-            field = value;
-            Repaint();
-        }
-    }
+    public PaperKind? Kind { get; set => Redraw(ref field, value); }
 
     /// <summary>Half the height when not given.</summary>
     public float? Radius { get; init; }

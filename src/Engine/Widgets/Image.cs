@@ -23,15 +23,8 @@ public class Image : Node
         get;
         set
         {
-            if (field == value)
-                return;
-            field = value;
-            if (!_isSized && value != null)
-            {
+            if (Redraw(ref field, value) && !_isSized && value != null)
                 base.Size = new Vec2(value.Width, value.Height) / Density;
-            }
-
-            Repaint();
         }
     }
 
@@ -46,26 +39,15 @@ public class Image : Node
     }
 
     /// <summary>Fits the whole picture into the box without stretching it.</summary>
-    public bool KeepsShape { get; set; } = true;
+    public bool KeepsShape { get; set => Redraw(ref field, value); } = true;
 
     /// <summary>Corners of this rim keep their size when the picture fills the box.</summary>
-    public Rim? Frame { get; set; }
+    public Rim? Frame { get; set => Redraw(ref field, value); }
 
     /// <summary>How much of the picture is shown, from the left (or from below, see <see cref="FillsUpwards"/>).</summary>
-    public float Share
-    {
-        get;
-        set
-        {
-            value = Math.Clamp(value, 0, 1);
-            if (field == value)
-                return;
-            field = value;
-            Repaint();
-        }
-    } = 1;
+    public float Share { get; set => Redraw(ref field, Math.Clamp(value, 0, 1)); } = 1;
 
-    public bool FillsUpwards { get; set; }
+    public bool FillsUpwards { get; set => Redraw(ref field, value); }
 
     /// <summary>How many units of the picture make one of the node's own.</summary>
     protected virtual float Density => 1;

@@ -12,15 +12,7 @@ public class Panel : Node
 
     public float Radius { get; init; } = 32;
 
-    public SKColor Face
-    {
-        get;
-        set
-        {
-            field = value;
-            Repaint();
-        }
-    } = Palette.Paper;
+    public SKColor Face { get; set => Redraw(ref field, value); } = Palette.Paper;
 
     public SKColor Line { get; init; } = Palette.PaperRim;
 

@@ -7,18 +7,7 @@ public sealed class ProgressBar : Node
 {
     public ProgressBar() => Size = (480, 20);
 
-    public float Share
-    {
-        get;
-        set
-        {
-            value = Math.Clamp(value, 0, 1);
-            if (field == value)
-                return;
-            field = value;
-            Repaint();
-        }
-    }
+    public float Share { get; set => Redraw(ref field, Math.Clamp(value, 0, 1)); }
 
     public SKColor Colour { get; init; } = Palette.Orange;
 

@@ -20,15 +20,7 @@ public sealed class Slider : Selectable, IDragged
 
     public float Least { get; init; }
 
-    public float Most
-    {
-        get;
-        set
-        {
-            field = value;
-            Repaint();
-        }
-    } = 1;
+    public float Most { get; set => Redraw(ref field, value); } = 1;
 
     /// <summary>The value keeps to steps of this size; 0: any value.</summary>
     public float Step { get; init; }
