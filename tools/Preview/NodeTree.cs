@@ -37,7 +37,7 @@ public static class NodeTree
     private static void Write(StringBuilder text, Node node, int depth)
     {
         var type = node.GetType().Name;
-        var place = View.ToCanvas(node, node.PointOf((0.5f, 0.5f)));
+        var place = View.ToCanvas(node);
         text.Append(' ', depth * 2).Append(node.Name.Length > 0 && node.Name != type ? $"{node.Name} {type}" : type);
         text.Append(FormattableString.Invariant($" at {place.X:0.#},{place.Y:0.#}"));
         if (node.Size != Vec2.Zero)

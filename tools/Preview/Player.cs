@@ -214,23 +214,12 @@ public sealed class Player : IDisposable
     private static Vec2 PlaceToTouch(string name)
     {
         var (node, beside) = NodeNames.FindPlace(name);
-        var place = View.ToCanvas(node, node.PointOf((0.5f, 0.5f))) + beside;
+        var place = View.ToCanvas(node) + beside;
         if (Math.Abs(place.X) > Canvas.Width / 2 || Math.Abs(place.Y) > Canvas.Height / 2)
             throw new StepException($"{node.Path} lies outside the picture, at {place}");
         var hit = HitTest.At(place);
-        if (beside == Vec2.Zero && hit != null && !IsWithin(hit, node) && !IsWithin(node, hit))
+        if (beside == Vec2.Zero && hit != null && !hit.IsWithin(node) && !node.IsWithin(hit))
             throw new StepException($"{node.Path} is covered by {hit.Path}");
         return place;
-    }
-
-    private static bool IsWithin(Node node, Node other)
-    {
-        for (var at = node; at != null; at = at.Parent)
-        {
-            if (at == other)
-                return true;
-        }
-
-        return false;
     }
 }

@@ -37,5 +37,5 @@ public sealed class SightReader(bool isRight)
         return Scenes.Find<ChordSheet>()?.Current is { } chord ? (chord, 0, chord.Answer.First(pitch => !chord.HasInput(pitch))) : null;
     }
 
-    private static bool IsInSight(Node key) => Math.Abs(View.ToCanvas(key, key.PointOf((0.5f, 0.5f))).X) < 400;
+    private static bool IsInSight(Node key) => Math.Abs(View.ToCanvas(key).X) < 400;
 }

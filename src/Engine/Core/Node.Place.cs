@@ -125,6 +125,9 @@ public partial class Node
     /// <summary>A point of the own box, (0, 0) lower left and (1, 1) upper right, in own units.</summary>
     public Vec2 PointOf(Vec2 share) => (share - Pivot) * Size;
 
+    /// <summary>The middle of the own box, in own units.</summary>
+    public Vec2 Middle => PointOf((0.5f, 0.5f));
+
     /// <summary>Own units to those of the outermost tree, and back.</summary>
     public Vec2 PointToWorld(Vec2 own) => Vector2.Transform(own, ToWorld);
 

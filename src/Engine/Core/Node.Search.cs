@@ -38,6 +38,15 @@ public partial class Node
         return null;
     }
 
+    /// <summary>Whether it is this node or stands anywhere below it.</summary>
+    public bool IsWithin(Node other)
+    {
+        var node = this;
+        while (node != null && node != other)
+            node = node.Parent;
+        return node != null;
+    }
+
     /// <summary>The first in tree order, on this node or below it; of active nodes only, unless asked.</summary>
     public T? Below<T>(bool alsoInactive = false)
         where T : class

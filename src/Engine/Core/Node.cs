@@ -152,12 +152,8 @@ public partial class Node : Living
     {
         if (IsGone || (parent == Parent && parent != null))
             return;
-        for (var above = parent; above != null; above = above.Parent)
-        {
-            if (above == this)
-                throw new InvalidOperationException($"{Path} cannot stand below itself");
-        }
-
+        if (parent?.IsWithin(this) == true)
+            throw new InvalidOperationException($"{Path} cannot stand below itself");
         var (place, turn, scale) = (WorldPlace, WorldTurn, WorldScale);
         var old = Parent;
         Leave();

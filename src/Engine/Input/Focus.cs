@@ -50,15 +50,5 @@ public static class Focus
     }
 
     /// <summary>Nothing under an open dialog can be reached by keys either.</summary>
-    private static bool IsReachable(Node node)
-    {
-        var hit = HitTest.At(View.ToCanvas(node, node.PointOf((0.5f, 0.5f))));
-        for (; hit != null; hit = hit.Parent)
-        {
-            if (hit == node)
-                return true;
-        }
-
-        return false;
-    }
+    private static bool IsReachable(Node node) => HitTest.At(View.ToCanvas(node))?.IsWithin(node) == true;
 }

@@ -42,16 +42,10 @@ public static class HitTest
     /// <summary>Something that keeps touches from everything behind it lies over the middle of the node, as the ground of a dialog does.</summary>
     internal static bool IsShut(Node node)
     {
-        var hit = At(View.ToCanvas(node, node.PointOf((0.5f, 0.5f))));
+        var hit = At(View.ToCanvas(node));
         while (hit is { BlocksTouch: false })
             hit = hit.Parent;
-        for (var above = node; above != null && hit != null; above = above.Parent)
-        {
-            if (above == hit)
-                return false;
-        }
-
-        return hit != null;
+        return hit != null && !node.IsWithin(hit);
     }
 
     private static bool Catches(Node node, bool forDrop)

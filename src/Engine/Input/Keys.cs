@@ -25,7 +25,7 @@ public sealed class Keys
         {
             // numbers below the mouse's own are keys; each is used once, since fingers roll from key to key
             _touches[key.Name] = --_lastTouch;
-            Game.Pointers.Press(_lastTouch, View.ToCanvas(target.Node, target.Node.PointOf((0.5f, 0.5f))), when, target.Node);
+            Game.Pointers.Press(_lastTouch, View.ToCanvas(target.Node), when, target.Node);
             return;
         }
 

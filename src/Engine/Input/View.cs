@@ -21,6 +21,9 @@ public static class View
     /// <summary>From a node's own units to canvas units.</summary>
     public static Vec2 ToCanvas(Node node, Vec2 own) => Vector2.Transform(own, node.ToWorld * TreeToCanvas(node));
 
+    /// <summary>Where the middle of a node is seen.</summary>
+    public static Vec2 ToCanvas(Node node) => ToCanvas(node, node.Middle);
+
     public static Vec2 FromCanvas(Node node, Vec2 canvas) =>
         Matrix3x2.Invert(node.ToWorld * TreeToCanvas(node), out var back) ? Vector2.Transform(canvas, back) : canvas;
 

@@ -49,7 +49,7 @@ public static class NodeMotion
         new(node, nameof(Node.Tint), duration, ease, () =>
         {
             var from = node.Tint;
-            return share => node.Tint = Mix(from, tint, Math.Clamp(share, 0, 1));
+            return share => node.Tint = Palette.Mix(from, tint, Math.Clamp(share, 0, 1));
         })
         { OnRealTime = onRealTime };
 
@@ -57,9 +57,4 @@ public static class NodeMotion
     public static Tween PlayFrames(this Image image, IReadOnlyList<Picture> pictures, float perSecond = 12) =>
         new(image, nameof(Image.Picture), pictures.Count / perSecond, Ease.Linear, () =>
             share => image.Picture = pictures[Math.Min((int)(share * pictures.Count), pictures.Count - 1)]);
-
-    public static SKColor Mix(SKColor from, SKColor to, float share) => new(
-        Mix(from.Red, to.Red, share), Mix(from.Green, to.Green, share), Mix(from.Blue, to.Blue, share), Mix(from.Alpha, to.Alpha, share));
-
-    private static byte Mix(byte from, byte to, float share) => (byte)MathF.Round(from + ((to - from) * share));
 }

@@ -34,9 +34,12 @@ public static class Palette
     public static SKColor Hex(uint rgb) => new(0xff000000 | rgb);
 
     /// <summary>Goes from one colour to another by a share.</summary>
-    public static SKColor Mix(SKColor from, SKColor to, float share) => NodeMotion.Mix(from, to, share);
+    public static SKColor Mix(SKColor from, SKColor to, float share) => new(
+        Mix(from.Red, to.Red, share), Mix(from.Green, to.Green, share), Mix(from.Blue, to.Blue, share), Mix(from.Alpha, to.Alpha, share));
 
     /// <summary>Both colours multiplied, as a tint does.</summary>
     public static SKColor Tinted(SKColor colour, SKColor tint) => tint == SKColors.White ? colour : new(
         (byte)(colour.Red * tint.Red / 255), (byte)(colour.Green * tint.Green / 255), (byte)(colour.Blue * tint.Blue / 255), (byte)(colour.Alpha * tint.Alpha / 255));
+
+    private static byte Mix(byte from, byte to, float share) => (byte)MathF.Round(from + ((to - from) * share));
 }

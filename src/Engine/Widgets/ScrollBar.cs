@@ -34,7 +34,7 @@ public sealed class ScrollBar : Selectable, IDragged
     /// <summary>A finger may miss the narrow line.</summary>
     public override bool Contains(Vec2 own)
     {
-        var fromMiddle = own - PointOf((0.5f, 0.5f));
+        var fromMiddle = own - Middle;
         var (along, across) = _isHorizontal ? (fromMiddle.X, fromMiddle.Y) : (fromMiddle.Y, fromMiddle.X);
         return Math.Abs(along) <= Length / 2 && Math.Abs(across) <= Math.Max(48, Thickness) / 2;
     }

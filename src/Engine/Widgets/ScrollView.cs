@@ -151,7 +151,7 @@ public sealed class ScrollView : Node, IDragged, IWheeled, ITouched
     /// <summary>Glides until this place of the content, in its own units, stands in the middle or as near as it goes.</summary>
     public void GlideTo(Vec2 own)
     {
-        _wheelTarget = Limited(PointOf((0.5f, 0.5f)) - AnchorOf(Content) - own);
+        _wheelTarget = Limited(Middle - AnchorOf(Content) - own);
         _speed = Vec2.Zero;
         _isWheeling = true;
     }

@@ -22,7 +22,7 @@ public sealed class Switch : Toggle
     /// <summary>A finger may miss the drawing a little.</summary>
     public override bool Contains(Vec2 own)
     {
-        var fromMiddle = own - PointOf((0.5f, 0.5f));
+        var fromMiddle = own - Middle;
         return Math.Abs(fromMiddle.X) <= Size.X / 2 && Math.Abs(fromMiddle.Y) <= 36;
     }
 
