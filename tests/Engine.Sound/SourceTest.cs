@@ -2,7 +2,7 @@ using Engine;
 
 namespace Tests.Engine.Sound;
 
-public sealed class SourceTest
+public sealed class SourceTest : GameTest
 {
     private static readonly Dictionary<string, Action<Source>> Changes = new()
     {
@@ -94,6 +94,26 @@ public sealed class SourceTest
         source.IsMuted = false;
         studio.Hear(0.1);
         Assert.That(studio.Hear(0.05).Max(), Is.EqualTo(0.25).Within(0.01));
+    }
+
+    [Test]
+    public void ANodeThatSleepsIsSilent_AndOneSourceOfItCanBeSwitchedOffAlone()
+    {
+        using var studio = new Studio();
+        var (low, high) = (new Source { Clip = Studio.Sine(110, volume: 0.25), Loops = true }, new Source { Clip = Studio.Sine(440, volume: 0.25), Loops = true });
+        var node = new Node { Behaviours = [low, high] };
+        Stage.Canvas.Add(node);
+        low.Play();
+        high.Play();
+        Assert.That(studio.Hear(0.2).Max(), Is.GreaterThan(0.4));
+        low.Enabled = false;
+        studio.Hear(0.1);
+        Assert.That((low.IsPlaying, high.IsPlaying), Is.EqualTo((false, true)));
+        Assert.That(studio.Hear(0.1).Max(), Is.EqualTo(0.25).Within(0.01));
+        node.Active = false;
+        high.Play();
+        studio.Hear(0.1);
+        Assert.That(studio.Hear(0.1), Is.All.Zero);
     }
 
     private static IEnumerable<string> ChangeNames() => Changes.Keys;

@@ -31,6 +31,31 @@ public sealed class LifeTest : GameTest
     }
 
     [Test]
+    public void NodeAndBehaviourHaveSwitchesOfTheirOwn_AndStartOnceHoweverOftenTheyAreTurned()
+    {
+        var (first, second) = (new Ear("first") { Enabled = false }, new Ear("second"));
+        var node = new Node { Enabled = false, Behaviours = [first, second] };
+        Stage.Canvas.Add(node);
+        node.Active = false;
+        Frames(1);
+        node.Active = true;
+        Frames(1);
+        first.Enabled = true;
+        second.Enabled = false;
+        second.Enabled = true;
+        node.Active = false;
+        first.Enabled = false;
+        node.Active = true;
+        Frames(1);
+        string[] heard =
+        [
+            "first create", "second create", "second enable", "second disable", "second enable", "second start", "second update",
+            "first enable", "second disable", "second enable", "first disable", "second disable", "second enable", "second update",
+        ];
+        Assert.That(Heard, Is.EqualTo(heard));
+    }
+
+    [Test]
     public void WhatAStartHookMakes_IsStartedBeforeTheSameFramesUpdates()
     {
         Stage.Canvas.Add(new Node { Behaviours = [new Ear("a") { AtStart = self => self.Node.Add(new Node { Behaviours = [new Ear("made")] }) }] });

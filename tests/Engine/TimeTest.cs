@@ -116,6 +116,9 @@ public sealed class TimeTest : GameTest
         Assert.That(steps.Count, Is.EqualTo(80));
         Frames(1, 7);
         Assert.That(steps.Count, Is.EqualTo(88));
+        Time.FixedStep = 0.05;
+        Frames(10, 0.1);
+        Assert.That(steps.Count, Is.EqualTo(108));
     }
 
     [Test]
@@ -203,8 +206,8 @@ public sealed class TimeTest : GameTest
         Stage.Canvas.Add(node, other);
         Routine? self = null;
         self = node.StartRoutine(Stops());
-        other.StartRoutine(Destroys());
         Stage.Canvas.StartRoutine(Waits(self));
+        Stage.Canvas.StartRoutine(Waits(other.StartRoutine(Destroys())));
         Frames(5);
         Assert.That(steps, Is.EqualTo(new[] { "stops", "destroys" }));
 
@@ -222,7 +225,6 @@ public sealed class TimeTest : GameTest
             yield return null;
             other.Destroy();
             steps.Add("destroys");
-            yield return Stops();
         }
 
         IEnumerator Waits(Routine routine)

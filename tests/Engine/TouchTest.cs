@@ -49,6 +49,19 @@ public sealed class TouchTest : GameTest
     }
 
     [Test]
+    public void WhatTakesPressAndDrag_GetsEveryMove_AlsoWithinAList()
+    {
+        var list = new ScrollView { Size = (400, 400) };
+        list.Content.Size = (400, 1000);
+        list.Content.Add(new Node("note") { Size = (1000, 1000), Behaviours = [new Ear(_heard), new Dragged(_heard)] });
+        Stage.Canvas.Add(list);
+        Game.Pointers.Press(1, (0, 0), 0);
+        Game.Pointers.Move(1, (0, 1), 0);
+        Game.Pointers.Release(1, (0, 1), 0);
+        Assert.That(_heard, Is.EqualTo(new[] { "press", "start", "drag", "release", "end", "click" }));
+    }
+
+    [Test]
     public void WidgetsComeBeforeTheWorld_AndTheNearestBoxOfTheWorldFirst()
     {
         var far = new Node("far") { Depth = 2, Behaviours = [new TouchBox { Size = (2, 2) }] };

@@ -36,6 +36,7 @@ public sealed class WidgetTest : GameTest
         list.Content.Size = (400, 3000);
         list.Content.Add(new Button { Size = (400, 3000), Clicked = { () => clicked++ } });
         Stage.Canvas.Add(list);
+        Time.Scale = 0; // widgets go on in a game that is held
         Frames(1);
         Game.Pointers.Press(1, (0, 0), 0);
         for (var i = 1; i <= 5; i++)
