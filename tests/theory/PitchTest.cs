@@ -51,6 +51,11 @@ public sealed class PitchTest
         Assert.That((int)pitch, Is.EqualTo(Spelling.Semitones(name) + 12 * (int)Math.Floor(height / 7.0)), "what sounds is letter and sign");
     }
 
+    // Who draws a whole answer in one sign hands over such notes too.
+    [Test]
+    public void AWhiteKeyThatIsNoSharpStandsOnItsOwnLetter([Values(Pitch.D4, Pitch.E4, Pitch.G4, Pitch.A4, Pitch.H4)] Pitch pitch) =>
+        Assert.That(pitch.HeightOnSheet(Clef.G, Accidental.Sharp), Is.EqualTo(pitch.HeightOnSheet(Clef.G)));
+
     [TestCase(Clef.G, Pitch.H4)]
     [TestCase(Clef.F, Pitch.D3)]
     [TestCase(Clef.C, Pitch.A3)]

@@ -75,8 +75,8 @@ public static class PitchExtension
         {
             Accidental.Flat => 1,
             Accidental.DoubleSharp => -1,
-            // A black key's German name is already the sharp of its letter.
-            Accidental.Sharp when !pitch.HasAccidental() => -1,
+            // C and F can be the sharps of the letters below; a black key's German name is already that of its letter.
+            Accidental.Sharp when Class(pitch) is 0 or 5 => -1,
             _ => 0,
         };
         return letter + 7 * (KeyNumber(pitch) / Octave) - middleLine;
