@@ -1,5 +1,6 @@
 using Engine;
 using InGame.corvane2018;
+using QuenteralMusicalScore;
 using Tests.Engine;
 
 namespace Tests.Theory;
@@ -20,7 +21,9 @@ public sealed class KeyboardTest : GameTest
     [TestCase("C4 E4 G4", 0, 8)]
     [TestCase("C5 D5 E5", 2, 8)]
     [TestCase("C3 D3 E3 F3", -7, 8)]
-    [TestCase("C4 D4 E4 F4 G4", 0, 8, TestName = "Five notes under one hand leave it in its place")]
+    [TestCase("C4 D4 E4 F4 G4", 0, 9, TestName = "Five notes show a ninth key")]
+    [TestCase("G4 A4 H4 C5 D5", 0, 9, TestName = "With it the hand can stay")]
+    [TestCase("C5 D5 E5 F5 G5", 3, 9)]
     [TestCase("C4 Cis5", 0, 9, TestName = "A ninth gets a ninth key")]
     [TestCase("Fis3 G3", -4, 8, TestName = "A black key is seen whole")]
     public void TheNotesAreBroughtIntoSight(string notes, int firstStep, int count)
@@ -43,6 +46,24 @@ public sealed class KeyboardTest : GameTest
         box.Keyboard.Set([Pitch.E4, Pitch.A4], Pitch.A4);
         Stage.Canvas.Add(box);
         Assert.That(box.Keyboard.keys.Select(key => Math.Abs(key.WorldPlace.X - box.WorldPlace.X)), Has.All.LessThan(box.Size.X / 2 + 1));
+    }
+
+    // The white keys that are seen, from the left.
+    [TestCase(MusicScale.A, AccidentalType.none, MusicOctave.down1, "A3 A4")]
+    [TestCase(MusicScale.D, AccidentalType.none, MusicOctave.middle, "D4 D5")]
+    [TestCase(MusicScale.C, AccidentalType.sharp, MusicOctave.middle, "C4 D5")]
+    [TestCase(MusicScale.D, AccidentalType.flat, MusicOctave.middle, "C4 D5")]
+    [TestCase(MusicScale.B, AccidentalType.flat, MusicOctave.down1, "A3 H4")]
+    public void ATonicStandsAtTheLeftBorder(MusicScale scale, AccidentalType accidental, MusicOctave octave, string ends)
+    {
+        var keyboard = new AttentuateKeyboard();
+        Show(keyboard);
+        keyboard.set(new(new(scale, accidental), octave));
+        var box = keyboard.Above<KeyboardCase>()!;
+        var seen = keyboard.keys.Where(key => !key.IsBlack && Math.Abs(MiddleOf(key) - MiddleOf(box)) < box.Size.X / 2).ToList();
+        Assert.That($"{seen[0].Pitch} {seen[^1].Pitch}", Is.EqualTo(ends));
+        Assert.That(seen.Count * keyboard.KeySize.X, Is.EqualTo(box.Size.X), "none is cut");
+        Assert.That(keyboard.keys.Where(key => key.Pitch == (Pitch)(new ScorePitch(new(scale, accidental), octave).pitch - 60)).All(key => key.IsLive));
     }
 
     [Test]
@@ -138,6 +159,8 @@ public sealed class KeyboardTest : GameTest
         Tap((x, 200));
         Assert.That(view.Position.X, Is.EqualTo(place).Within(0.01f));
     }
+
+    private static float MiddleOf(Node node) => node.PointToWorld(node.PointOf((0.5f, 0.5f))).X;
 
     private static void Type(string letter)
     {

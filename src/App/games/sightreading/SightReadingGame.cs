@@ -49,7 +49,8 @@ public sealed class SightReadingGame : Node
         ];
         Children =
         [
-            new Image("conductor/greeting").Lies(22, 440, 184, 230),
+            // beside a piano of nine keys too
+            new Image("conductor/greeting").Lies(4, 478, 152, 190),
             new KeyboardCase(keyboard).Lies(224, 414, 832, 300),
             hint,
             Paper(notes, new Panel { Children = [notes._sheet] }.Lies(140, 116, 1000, 244)),

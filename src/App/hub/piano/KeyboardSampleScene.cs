@@ -8,8 +8,8 @@ namespace Corvane2018.Keyboard;
 /// <summary>The free piano: nothing to solve, every touch sounds.</summary>
 public sealed class KeyboardSampleScene : Scene
 {
-    /// <summary>Seven of the 28 keys that are out of sight: one octave.</summary>
-    private const float Octave = 0.25f;
+    /// <summary>Of the 28 keys that are out of sight: about an octave.</summary>
+    private const float Octave = 0.22f;
 
     protected override void Build()
     {

@@ -140,13 +140,18 @@ public class Keyboard : PianoRow
     protected virtual void LoadSounds() =>
         KobriSoundController.Instance.load((int)_keys.Min(key => key.Pitch) + PitchExtension.MidiOfC4, (int)_keys.Max(key => key.Pitch) + PitchExtension.MidiOfC4);
 
-    /// <summary>Slides until this note's key stands where middle C does; for a black key half a white one further.</summary>
+    /// <summary>
+    /// Slides until this note's key stands where middle C does. A sign is worth half a white key; the case then shows one more,
+    /// and none of them is cut.
+    /// </summary>
     protected void SlideTo(ScorePitch note)
     {
-        var steps = note.location - ScorePitch.fromPitch(PitchExtension.MidiOfC4).location;
-        At = _defaultPosition - ((steps + ((int)note.accidental * 0.5f)) * KeySize.X, 0);
-        _case?.Show(_case.UsualKeys);
-        GiveLettersFrom(steps);
+        Settle();
+        var steps = note.location - ScorePitch.fromPitch(PitchExtension.MidiOfC4).location + ((int)note.accidental / 2f);
+        var first = (int)MathF.Floor(steps);
+        At = _defaultPosition - (steps * KeySize.X, 0);
+        _case?.Show(_case.UsualKeys + (steps > first ? 1 : 0));
+        GiveLettersFrom(first);
     }
 
     protected virtual void SetHandPosition(List<Pitch> pitches, bool isLeft)
@@ -157,13 +162,14 @@ public class Keyboard : PianoRow
 
     /// <summary>
     /// Slides no further than needed for all notes to lie whole in the case, which grows when they need more than its keys.
+    /// Five notes get one more in any case, so that a hand seldom has to leave its place.
     /// </summary>
     protected virtual void SetPosition(List<Pitch> pitches, Pitch highestPitch, bool enableAllKeys)
     {
         // a black key needs the white ones on both its sides
         var (first, last) = (Step(pitches.Min()), Step(highestPitch) + (highestPitch.HasAccidental() ? 1 : 0));
         var usual = _case?.UsualKeys ?? UsualKeys;
-        var count = Math.Max(usual, last - first + 1);
+        var count = Math.Max(usual + (pitches.Count == 5 ? 1 : 0), last - first + 1);
         _shiftAmount = Math.Clamp(_shiftAmount, last - count + 1, first);
 
         At = _defaultPosition - (Scale.X * (_shiftAmount + ((count - usual) / 2f)) * KeySize.X, 0);
