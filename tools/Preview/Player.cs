@@ -164,6 +164,7 @@ public sealed class Player : IDisposable
     public void Dispose()
     {
         Game.End();
+        FileQueue.Finish();
         (Clock.Calendar, Clock.Source, Chance.Source) = _before;
         if (_scratch != null)
             Directory.Delete(_scratch, recursive: true);
