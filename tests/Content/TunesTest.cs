@@ -45,6 +45,6 @@ public sealed class TunesTest
     public void OurPiecesAreWellMade(string path) => Assert.That(Harmony.Faults(TuneReader.Read(File.ReadAllText(path))), Is.Empty);
 
     private static IEnumerable<TestCaseData> Pieces() =>
-        Directory.GetFiles(Path.Combine(Checkout.Find()!, "content", "music"), "*.abc", SearchOption.AllDirectories).Order()
+        Directory.GetFiles(Path.Combine(Checkout.Find()!, "content"), "*.abc", SearchOption.AllDirectories).Order()
             .Select(path => new TestCaseData(path).SetArgDisplayNames(Path.GetFileNameWithoutExtension(path)));
 }

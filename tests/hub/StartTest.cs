@@ -20,7 +20,9 @@ public sealed class StartTest : Visit
         foreach (var line in File.ReadLines(Path.Combine(Checkout.Find()!, "tests", "steps", "first-day.steps")))
             script.Do(line);
 
-        Assert.That(Screen, Is.EqualTo("MainMenu"));
+        Player.Wait(1);
+        Assert.That((Screen, IsOpen("operas"), Child.CurrentOpera?.operaStoryList.Count), Is.EqualTo(("MainMenu", true, 3)));
+        Assert.That(AssetBundleLoader.Instance.IsExists(OperaAssetBundle.GetOperaName(Child.CurrentOperaId)), "the first story waits for a full card");
     }
 
     [Test]

@@ -61,6 +61,27 @@ public sealed class BundlesTest
         static async Task<string?> Story() => (await Bundles.GetAssetBundle("p_0101.ab")!.Load<TextAsset>("st01"))?.Text;
     }
 
+    [Test]
+    public async Task ATextAndAPictureMakeAnOpera()
+    {
+        const string Lake = """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 48 36"><rect width="48" height="36"/></svg>""";
+        Write("../operas/closed.svg", Lake);
+        Write("../operas/0301 swan/opera.txt", "はくちょう\n\nみずうみの おはなし。");
+        Write("../operas/0301 swan/1 lake.txt", "みずうみ\n\nしずかな [夜:よる]。\n\n<link=\"OnClickGraphic:lake\">みて</link>。");
+        Write("../operas/0301 swan/1 lake.svg", Lake);
+        Write("../../built/resources/Bgm/theme.ogg", "the theatre's theme");
+        Download();
+
+        await Account.Instance.LoadAllOperaStoriesData();
+        var story = Account.Instance.AllOperaStoryTable.Single();
+        var opera = Bundles.GetAssetBundle(OperaAssetBundle.GetOperaName("0301"))!;
+        Assert.That((story.mstOperaCd, story.storyId, story.storyTitle, story.playDataName), Is.EqualTo(("0301", 1, "みずうみ", "")));
+        Assert.That((await opera.Load<TextAsset>(story.storyDataName))?.Text, Does.StartWith("しずかな"));
+        Assert.That(new[] { await opera.Load<Picture>(story.graphicsDataNames!.Single()), await opera.Load<Picture>("tex") }, Has.All.Not.Null);
+        Assert.That((await AtlasManager.Instance.Get("operaicons"))!.Sprites.Select(icon => icon.Name), Is.SupersetOf(new[] { "0301", "0301_s", "opera_s" }));
+        Assert.That(File.ReadAllText(Path.Combine(_root, "built", "server", "operas.json")), Does.Contain("はくちょう"));
+    }
+
     [TestCase("manifest.json")]
     [TestCase("operaicons.ab")]
     public async Task ADamagedFileIsOneClearLineAndNothingMore(string file)

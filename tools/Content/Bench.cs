@@ -16,6 +16,9 @@ public sealed class Bench(string checkout, string built, Packages packages, Acti
     /// <summary>The place of a source, given relative to the checkout.</summary>
     public string Source(string path) => Path.Combine(checkout, path);
 
+    /// <summary>The place of a file that an earlier step has made.</summary>
+    public string Built(string path) => Path.Combine(built, path);
+
     /// <summary>A file of an npm package that content/package.json names.</summary>
     public string Package(string package, string file) => Path.Combine(packages.Folder, package, file);
 

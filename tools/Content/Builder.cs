@@ -74,6 +74,10 @@ public sealed class Builder(string checkout, string cache, IReadOnlyList<Step> s
 
     private static IEnumerable<string> FilesOf(string path) =>
         File.Exists(path) ? [path]
-        : Directory.Exists(path) ? Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+        : Path.GetFileName(path) is var pattern && pattern.StartsWith('*') ? FilesBelow(Path.GetDirectoryName(path)!, pattern)
+        : FilesBelow(path, "*");
+
+    private static IEnumerable<string> FilesBelow(string folder, string pattern) =>
+        Directory.Exists(folder) ? Directory.EnumerateFiles(folder, pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal)
         : [];
 }

@@ -9,7 +9,7 @@ public abstract class Step
 {
     public abstract string Name { get; }
 
-    /// <summary>Files and folders, relative to the checkout. A step that takes something out of the packages names their lock file.</summary>
+    /// <summary>Files, folders and all files of one kind in a folder ("content/operas/*.abc"), relative to the checkout. A step that takes something out of the packages names their lock file.</summary>
     public abstract string[] Inputs { get; }
 
     /// <summary>Makes everything anew. What an earlier run wrote and this one does not is removed afterwards.</summary>

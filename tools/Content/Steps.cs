@@ -6,7 +6,6 @@ public static class Steps
     [
         new Fonts(),
         new Pictures(),
-        new Bundles(),
         new Signs(),
         new Tables(),
         new SightReading(),
@@ -14,6 +13,8 @@ public static class Steps
         new Instruments(),
         new Tunes(),
         new ServerTexts(),
+        new Songs(),
+        new Bundles(),
         new Databases(),
         new Stages(),
         new Texts(),

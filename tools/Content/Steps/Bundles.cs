@@ -4,8 +4,8 @@ using Tavik.API.APIClient;
 namespace Workshop;
 
 /// <summary>
-/// What the server offers for download. Each folder of content/bundles becomes a bundle: a zip of the same files that lie among the resources,
-/// under the folder's name and the ending "ab". Operas ("p_" and their code) are fetched one by one; the others come together with
+/// What the server offers for download: the operas (see <see cref="OperaFolder"/>), and whatever else somebody wants to hand out.
+/// Each folder of content/bundles becomes a bundle: a zip of the same files that lie among the resources, under the folder's name and the ending "ab". Operas ("p_" and their code) are fetched one by one; the others come together with
 /// the manifest, which names every bundle with its sums. The artwork of the title screen ("title") belongs to no index.
 /// </summary>
 public sealed class Bundles : Step
@@ -15,12 +15,14 @@ public sealed class Bundles : Step
 
     public override string Name => "bundles";
 
-    public override string[] Inputs => [Folder, "Directory.Packages.props"];
+    public override string[] Inputs => [Folder, OperaFolder.All, "built/" + Songs.Output, "tools/Content/OperaFolder.cs", "tools/Content/OperaBundles.cs", "Directory.Packages.props"];
 
     public override void Make(Bench bench)
     {
         var folders = Directory.Exists(bench.Source(Folder)) ? Directory.GetDirectories(bench.Source(Folder)) : [];
-        var bundles = folders.Order(StringComparer.Ordinal).ToDictionary(folder => Path.GetFileName(folder) + ".ab", folder => Pack(Files(bench, folder)));
+        var contents = folders.ToDictionary(folder => Path.GetFileName(folder) + ".ab", folder => Files(bench, folder));
+        new OperaBundles(bench, contents).Make();
+        var bundles = contents.OrderBy(bundle => bundle.Key, StringComparer.Ordinal).ToDictionary(bundle => bundle.Key, bundle => Pack(bundle.Value));
         if (bundles.Remove(Title, out var title))
             bench.Write($"server/downloads/{Title}", title);
         if (bundles.Count == 0)
