@@ -1,3 +1,4 @@
+using Corvane2018.InGame;
 using Engine;
 
 namespace Tests.Storage;
@@ -93,6 +94,29 @@ public sealed class DatabaseFilesTest : OwnFolders
 
         Assert.That(Logged, Has.One.StartsWith($"error: {Defines.ACCOUNT_DB} is damaged"));
         Assert.That(File.ReadAllBytes(Directory.GetFiles(Folders.Databases, "*.damaged*").Single()), Is.EqualTo(damaged), "what was there is set aside");
+    }
+
+    /// <summary>Tables, columns and indexes come with new versions. What the child has played before is what the family cares for.</summary>
+    [Test]
+    public void ADatabaseOfAnEarlierVersionKeepsItsRowsAndGetsWhatItLacks()
+    {
+        SafeFile.Write(Path.Combine(Folders.Databases, "usr", "abc", Defines.USER_DB), Workshop.Databases.FromSql("""
+            CREATE TABLE UsrInGameResult (inGameCategory, fstSubCategory, sndSubCategory, grade, stage, score, medal, subCategoryStage, progress, finishedAt);
+            INSERT INTO UsrInGameResult VALUES (1000000, 1010000, 0, 1, 7, 90, 2, 7, 'G1-C7', 1700000000);
+            """));
+
+        for (var run = 1; run <= 2; run++)
+        {
+            using var results = new UserSQLiteDataService("usr/abc", Defines.USER_DB);
+            results.Save(new Result(Category.Reading, 1, 8, 95));
+            results.AddHanamaruStamp(Clock.Calendar());
+
+            var rows = results.GetList<SQLiteQuery.UsrInGameResult>();
+            Assert.That(rows.Select(row => row.stage), Is.EqualTo(new[] { 7, 8, 8 }[..(run + 1)]));
+            Assert.That((rows[0].content_ver, rows[0].isSended), Is.EqualTo(("", 0)));
+        }
+
+        Assert.That(Logged, Has.None.Contain("damaged"));
     }
 
     [Test]

@@ -91,7 +91,7 @@ internal sealed class DatabaseFile(string path)
         File.Move(path + ".new", path, overwrite: true);
     }
 
-    /// <summary>What is wrong with the file: its pages, or that it is another program's and lacks our tables.</summary>
+    /// <summary>What is wrong with the file: its pages, or that it is another program's. One of an earlier version of the app gets what it lacks.</summary>
     private string? Damage(SQLiteConnection connection)
     {
         try
@@ -99,13 +99,32 @@ internal sealed class DatabaseFile(string path)
             if (connection.ExecuteScalar<string>("PRAGMA quick_check(1)") is var report and not "ok")
                 return report;
             connection.Execute("ATTACH ? AS template", _template);
-            var missing = connection.QueryScalars<string>("SELECT name FROM template.sqlite_master WHERE type = 'table' EXCEPT SELECT name FROM main.sqlite_master");
+            var isOurs = connection.ExecuteScalar<bool>("SELECT EXISTS (SELECT name FROM template.sqlite_master WHERE type = 'table' INTERSECT SELECT name FROM main.sqlite_master)");
+            if (isOurs)
+                Complete(connection);
             connection.Execute("DETACH template");
-            return missing.Count == 0 ? null : "it has no table " + missing[0];
+            return isOurs ? null : "it has none of our tables";
         }
         catch (SQLiteException damage) when (damage.Result is SQLite3.Result.Corrupt or SQLite3.Result.NonDBFile)
         {
             return damage.Message;
+        }
+    }
+
+    /// <summary>Tables, columns and indexes that only the template has. A new column stands at its default, else at 0 or an empty text.</summary>
+    private static void Complete(SQLiteConnection connection)
+    {
+        const string Tables = "SELECT sql FROM template.sqlite_master WHERE type = 'table' AND name NOT IN (SELECT name FROM main.sqlite_master)";
+        const string Columns = """
+            SELECT format('ALTER TABLE main."%w" ADD COLUMN "%w" %s %s DEFAULT %s', ours.name, new.name, new.type, IIF(new."notnull", 'NOT NULL', ''), IFNULL(new.dflt_value, IIF(new.type = 'TEXT', '''''', '0')))
+            FROM template.sqlite_master ours, pragma_table_info(ours.name, 'template') new
+            WHERE ours.type = 'table' AND new.pk = 0 AND new.name COLLATE NOCASE NOT IN (SELECT name FROM pragma_table_info(ours.name, 'main'))
+            """;
+        const string Indexes = "SELECT sql FROM template.sqlite_master WHERE type = 'index' AND sql IS NOT NULL AND name NOT IN (SELECT name FROM main.sqlite_master)";
+        foreach (var missing in (string[])[Tables, Columns, Indexes])
+        {
+            foreach (var statement in connection.QueryScalars<string>(missing))
+                connection.Execute(statement);
         }
     }
 
