@@ -33,10 +33,17 @@ for (var i = 0; i < args.Length; i++)
     }
 }
 
-if (!Folders.Claim())
+try
 {
-    Console.Error.WriteLine("The app is open already.");
-    return 0;
+    if (!Folders.Claim())
+    {
+        Console.Error.WriteLine("The app is open already.");
+        return 0;
+    }
+}
+catch (Exception trouble) when (DiskTrouble.Is(trouble))
+{
+    scene = "DiskTrouble";
 }
 
 return GameWindow.Run(new WindowSettings("おとの げきじょう") { Icon = "logo" }, () =>
@@ -44,6 +51,7 @@ return GameWindow.Run(new WindowSettings("おとの げきじょう") { Icon = "
     if (server != null)
         Server.UseAddress(server);
     AppStart.Begin();
+    Scenes.Register("DiskTrouble", () => new DiskTroubleScene());
     Scenes.Load(scene ?? AppStart.FirstScene);
     _ = FirstUse.Prepare();
 });

@@ -75,6 +75,11 @@ internal sealed class Database(string file, Action<string> log) : IDisposable
             connection?.Dispose();
             return null;
         }
+        catch
+        {
+            connection?.Dispose();
+            throw;
+        }
     }
 
     private void SetAside()

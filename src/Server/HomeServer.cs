@@ -97,12 +97,21 @@ public sealed class HomeServer : IDisposable
         {
             return Answer.Refused(refusal);
         }
+        catch (Exception failure) when (IsOfDisk(failure))
+        {
+            _log($"error: the server's disk takes nothing at {request.Method} {route?.Path}: {failure.Message}");
+            return Answer.Refused(new Refusal(507, "the server's disk takes nothing"));
+        }
         catch (Exception failure) when (failure is not OperationCanceledException)
         {
             _log($"error: the server failed at {request.Method} {route?.Path}: {failure}");
             return Answer.Refused(new Refusal(500, "the server failed"));
         }
     }
+
+    /// <summary>It is full, or closed to the server.</summary>
+    private static bool IsOfDisk(Exception failure) => failure is IOException or UnauthorizedAccessException
+        or SQLiteException { Result: SQLite3.Result.Full or SQLite3.Result.IOError or SQLite3.Result.ReadOnly or SQLite3.Result.CannotOpen };
 
     private Route Open(string method, string path, Func<SQLiteConnection, Call, object?> desk) =>
         new(method, path, async (call, cancel) =>

@@ -1,4 +1,5 @@
 using Corvane2018.InGame;
+using Engine;
 using Tests.Storage;
 
 namespace Tests.Accounts;
@@ -33,6 +34,23 @@ public sealed class ProgressTest : Family
 
         Assert.That(Child.StageUpdate(rhythm), Is.True);
         Assert.That(Child.StageUpdate(rhythm), Is.False);
+    }
+
+    /// <summary>A device whose clock ran a year ahead is set right: the child goes on with the next play, not next year.</summary>
+    [Test]
+    public async Task AClockThatIsSetBackHoldsNobodyUp()
+    {
+        var reading = new InGameCategoryInfo(Category.Reading);
+        Child.StageUpdate(reading, 1, 5);
+        Played(Category.Reading, 1, 5, 250);
+        Child.StageUpdate(reading, Clock.Calendar().AddYears(1));
+
+        for (var play = 1; play <= 3; play++)
+        {
+            Child.SaveResults([new Result(Category.Reading, 1, 6, 0, Clock.Calendar().AddMinutes(play))]);
+            await Child.BookEarnings();
+            Assert.That(Child.GetCurrentStage(reading)!.Stage, Is.EqualTo(play < 3 ? 6 : 7), $"after play {play}");
+        }
     }
 
     /// <summary>The step from which a course goes on, and where it is after a splendid play there.</summary>

@@ -41,6 +41,23 @@ public sealed class DialogTest : GameTest
     }
 
     [Test]
+    public void WordsThatAreStillBeingRead_StayWhenMoreComes()
+    {
+        var read = new List<string>();
+        var first = DialogManager.CreateDialogSimple().SetDetail("one");
+        first.onFinishEvent.Add(() => read.Add("one"));
+        Frames(40);
+        var second = DialogManager.CreateDialogSimple().SetDetail("two");
+        second.onFinishEvent.Add(() => read.Add("two"));
+        Frames(40);
+        Assert.That((first.detail.Text, first.Node.IsLive), Is.EqualTo(("one", true)));
+        second.OnClose();
+        first.OnClose();
+        Frames(70);
+        Assert.That((read, first.IsGone, second.Node.Above<Canvas>()!.Active), Is.EqualTo((new[] { "two", "one" }, true, false)));
+    }
+
+    [Test]
     public void ClearedKind_ComesBackAsAnotherDialog()
     {
         var old = DialogManager.CreateDialogYesNo();

@@ -54,11 +54,19 @@ public sealed class Account : Singleton<Account>
     }
 
     /// <summary>Opens what the child has on the disk; afterwards the child is the one who plays.</summary>
-    public Task SelectUser(string userId)
+    public async Task SelectUser(string userId)
     {
         var folder = Path.Combine(Defines.BACKUP_NAME, userId);
         var results = new UserSQLiteDataService(folder, Defines.USER_DB);
-        return SelectUser(results, results, new JsonOnceDataService(folder, Defines.USER_DAT), userId);
+        try
+        {
+            await SelectUser(results, results, new JsonOnceDataService(folder, Defines.USER_DAT), userId);
+        }
+        catch
+        {
+            results.Dispose();
+            throw;
+        }
     }
 
     public async Task SelectUser(IDataService dataService, IResultDataService resultDataService, IOnceDataService onceDataService, string userId)
@@ -80,6 +88,8 @@ public sealed class Account : Singleton<Account>
         using var accounts = OpenAccounts();
         LoadAccountUsers(accounts);
         accounts.Delete(nameof(AccAccountUser), nameof(AccAccountUser.user_id), userID);
+        if (User?.UserId == userID)
+            ResetCurrentUser();
     }
 
     public void DeleteOperaData() => AssetBundleLoader.Instance.DeleteAllAssetBundle();

@@ -1,4 +1,5 @@
 using Corvane2018.InGame;
+using Engine;
 
 /// <summary>
 /// What plays earn. A play's results, the day's stamp, an opened story and a note of all that the child's own file shall
@@ -9,32 +10,49 @@ public sealed partial class UserInfo
     /// <summary>One play of each kind of study.</summary>
     private const int PlaysOfDay = 5;
 
-    /// <summary>The note of a play that is not booked yet, or none.</summary>
-    public UsrEarnings? Earnings => IData.GetList<UsrEarnings>().LastOrDefault();
+    /// <summary>Plays that the disk did not take, with the child who played them. They are offered again whenever something is stored or booked.</summary>
+    private static readonly List<(string Child, IReadOnlyList<Result> Results)> Untaken = [];
+
+    static UserInfo() => Game.Ended += Untaken.Clear;
+
+    /// <summary>The note of the latest play, while it is not booked; else none.</summary>
+    public UsrEarnings? Earnings => Notes.LastOrDefault();
+
+    /// <summary>One for each play since the last booking that reached the disk, oldest first.</summary>
+    private List<UsrEarnings> Notes => IData.GetList<UsrEarnings>();
 
     /// <summary>Stores the results of a play together with the note of what they earn.</summary>
     public void SaveResults(IReadOnlyList<Result> results)
     {
-        if (Earnings is { } before)
-            Save(() => TakeOver(before));
-        IData.AllOrNothing(() =>
-        {
-            foreach (var result in results)
-                result.Save();
-            IData.Clear<UsrEarnings>();
-            IData.Insert(Earn(results));
-        });
+        Untaken.Add((UserId, [.. results]));
+        StoreUntaken();
     }
 
-    /// <summary>Gives the child what the last play has earned. It does no harm when there is nothing, or when it was done before.</summary>
+    /// <summary>Gives the child what its plays have earned. It does no harm when there is nothing, or when it was done before.</summary>
     public async Task BookEarnings()
     {
-        if (Earnings is not { } earned)
+        StoreUntaken();
+        if (Notes is not [_, ..] earned)
             return;
-        TakeOver(earned);
+        earned.ForEach(TakeOver);
         UpdateOperaInfo();
         await IUserData.Set(userJson);
         IData.Clear<UsrEarnings>();
+    }
+
+    private void StoreUntaken()
+    {
+        foreach (var play in Untaken.FindAll(play => play.Child == UserId))
+        {
+            Notes.ForEach(TakeOver);
+            IData.AllOrNothing(() =>
+            {
+                foreach (var result in play.Results)
+                    result.Save();
+                IData.Insert(Earn(play.Results));
+            });
+            Untaken.Remove(play);
+        }
     }
 
     /// <summary>The rules are played through on a copy of the child's file, which shows what the real one shall hold.</summary>
@@ -46,6 +64,10 @@ public sealed partial class UserInfo
         later.UpdateOperaInfo();
 
         var game = results[0].InGameCategoryInfo;
+        var progress = json.GetProgress(game);
+        // A clock that was set back leaves the last change in the future, and no play would count before that has come.
+        if (progress.LastUpdatedAt >= results[0].FinishedAt)
+            progress.SetLastUpdatedAt(results[0].FinishedAt.AddSeconds(-1));
         var isStageUp = later.CanGoToNextStage(new(results[0].Category));
         if (IsCollection(game))
             later.SaveCollectionButton();
@@ -57,7 +79,6 @@ public sealed partial class UserInfo
         var isStamped = !IsCollection(game) && later.HasEarnedStamp();
         var isOperaOpened = isStamped && later.TakeStamp();
 
-        var progress = json.GetProgress(game);
         return new()
         {
             inGameCategory = (int)game._inGameCategory,

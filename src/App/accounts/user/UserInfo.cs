@@ -99,6 +99,6 @@ public sealed partial class UserInfo(AccAccountUser accountUser, UserJson userJs
     private void Save(Action change)
     {
         change();
-        _ = IUserData.Set(userJson);
+        _ = DiskTrouble.Tell(() => IUserData.Set(userJson));
     }
 }

@@ -30,10 +30,16 @@ public sealed class DialogManager : SingletonNodebehaviour<DialogManager>
         dialogCanvasRoot.OnInitialize();
         if (cachedDialogs.TryGetValue(kind, out var known) && !known.IsGone)
         {
-            known.Node.Active = true;
-            known.Node.ToFront();
-            known.OnInitialize();
-            return known;
+            if (!openedDialogs.Contains(known))
+            {
+                known.Node.Active = true;
+                known.Node.ToFront();
+                known.OnInitialize();
+                return known;
+            }
+
+            // It is still being read: its words stay, and the new ones get a dialog of their own.
+            known.onFinishEvent.Add(known.Node.Destroy);
         }
 
         var dialog = dialogsTableAsset.dialogs[kind]();
@@ -62,8 +68,7 @@ public sealed class DialogManager : SingletonNodebehaviour<DialogManager>
     private DialogBase Create(DialogsTableAsset.DIALOG kind)
     {
         var dialog = DialogInstantiate((int)kind);
-        if (!openedDialogs.Contains(dialog))
-            openedDialogs.Add(dialog);
+        openedDialogs.Add(dialog);
         dialog.buttonCloseEvent.Add(() => OnCloseDialog(dialog));
         return dialog;
     }

@@ -58,7 +58,7 @@ public sealed partial class MainMenuPresenter : Behaviour
         if (Account.Instance.AccountUsers.Any(child => child.user_id == id))
         {
             await Account.Instance.SelectUser(id);
-            await User.BookEarnings();
+            await DiskTrouble.Tell(User.BookEarnings);
             return;
         }
 

@@ -4,7 +4,6 @@ using Corvane2018.BGM;
 using Corvane2018.InGame;
 using Corvane2018.Sequence;
 using Engine;
-using SQLite;
 
 /// <summary>
 /// Shows what a play has brought, one thing after the other: certificate, medals, a new stage, and with the day's last study its
@@ -97,17 +96,8 @@ public sealed class InGameResultPresenter : Behaviour
     {
         if (CurrentUser.Info is not { } child)
             return null;
-        UsrEarnings? earned = null;
-        try
-        {
-            earned = child.Earnings;
-            await child.BookEarnings();
-        }
-        catch (Exception failure) when (failure is SQLiteException or IOException)
-        {
-            Log.Error("what the play has earned is not booked yet", failure);
-        }
-
+        var earned = child.Earnings;
+        await DiskTrouble.Tell(child.BookEarnings);
         return earned;
     }
 

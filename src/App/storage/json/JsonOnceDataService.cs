@@ -30,19 +30,7 @@ public sealed class JsonOnceDataService : IOnceDataService
         where T : class
     {
         var json = JsonUtilitySync.ToJson(t);
-        return FileQueue.Do(_filePath, () =>
-        {
-            try
-            {
-                _file.Write(Encoding.UTF8.GetBytes(SecretText.Encrypt(json, Password)));
-            }
-            catch (Exception unwritable)
-            {
-                // Few wait for a save, so the log has to hear of it here.
-                Log.Error(Path.GetFileName(_filePath) + " cannot be saved", unwritable);
-                throw;
-            }
-        });
+        return FileQueue.Do(_filePath, () => _file.Write(Encoding.UTF8.GetBytes(SecretText.Encrypt(json, Password))));
     }
 
     private static string Decrypt(byte[] bytes)

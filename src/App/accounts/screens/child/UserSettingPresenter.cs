@@ -1,3 +1,4 @@
+using System.Net;
 using Corvane2018.BGM;
 using Corvane2018.Sequence;
 using Engine;
@@ -137,7 +138,7 @@ public sealed class UserSettingPresenter : Behaviour
             return;
         }
 
-        if (await ServerTrouble.Ask(async () => await User.Find(known.user_id) ?? throw new HttpRequestException("the server gives no child")) is not { } user)
+        if (await ServerTrouble.Ask(() => Find(known)) is not { } user)
         {
             SequenceManager.Instance.Return();
             return;
@@ -149,6 +150,19 @@ public sealed class UserSettingPresenter : Behaviour
         (nickName.Text, familyName.Text, firstName.Text) = (user.NickName ?? "", user.LastName ?? "", user.FirstName ?? "");
         if (user.Avatar != Avatars.None)
             SelectAvator(int.Parse(user.Avatar) - 1, plays: false);
+    }
+
+    /// <summary>A server that has lost the child, or is another one, gets it back with the next save.</summary>
+    private static async Task<User> Find(AccAccountUser known)
+    {
+        try
+        {
+            return await User.Find(known.user_id) ?? throw new HttpRequestException("the server gives no child");
+        }
+        catch (HttpRequestException lost) when (lost.StatusCode == HttpStatusCode.NotFound)
+        {
+            return new User { ID = known.user_id, NickName = known.nickname, Avatar = known.Avatar };
+        }
     }
 
     /// <summary>Once saved, the screen only leaves; after a failure its buttons work again.</summary>
@@ -168,10 +182,13 @@ public sealed class UserSettingPresenter : Behaviour
     private async Task Delete()
     {
         _isBusy = true;
-        _isBusy = await ServerTrouble.Do(_user!.Destroy);
+        _isBusy = await ServerTrouble.Do(async () =>
+        {
+            await _user!.Destroy();
+            Account.Instance.Delete(_user.ID!);
+        });
         if (!_isBusy)
             return;
-        Account.Instance.Delete(_user.ID!);
         SelectedUser.Instance.ID = "";
         SequenceManager.Instance.Return();
     }
