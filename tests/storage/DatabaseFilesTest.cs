@@ -71,6 +71,16 @@ public sealed class DatabaseFilesTest : OwnFolders
         Assert.That(third.GetList<UsrStampResult>(), Is.Empty);
     }
 
+    [Test]
+    public void AMasterDatabaseCanBeReadWithoutADiskToWriteOn()
+    {
+        SafeFile.Write(Path.Combine(Folders.Databases, "res"), "no folder"u8);
+        SafeFile.Write(Path.Combine(Folders.Content, "databases", Defines.CONFIG_DB), Workshop.Databases.FromSql("CREATE TABLE UsrStampResult (finishedAtDate); INSERT INTO UsrStampResult VALUES (7);"));
+
+        using var stages = new SQLiteDataService("res", Defines.CONFIG_DB, isCreate: true);
+        Assert.That(stages.GetList<UsrStampResult>().Single().finishedAtDate, Is.EqualTo(7));
+    }
+
     [TestCase("cut off")]
     [TestCase("empty")]
     [TestCase("no database")]

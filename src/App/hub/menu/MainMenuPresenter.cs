@@ -131,7 +131,12 @@ public sealed partial class MainMenuPresenter : Behaviour
     private async Task Start()
     {
         var hasReturned = SequenceManager.Instance.HasReturned;
-        await Load();
+        if (!await DiskTrouble.Tell(Load))
+        {
+            SequenceManager.Instance.LoadOnly("UserSelect");
+            return;
+        }
+
         if (User == null)
             return;
         Initialize();

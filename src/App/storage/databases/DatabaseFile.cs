@@ -23,25 +23,7 @@ internal sealed class DatabaseFile(string path)
     {
         lock (Gate)
         {
-            if (isMaster ? !Held.Contains(path) && !IsLikeTemplate() : !File.Exists(path))
-            {
-                Log.Line("New Create Database");
-                Replace(File.ReadAllBytes(_template));
-                Log.Line("Database written");
-            }
-
-            var connection = new SQLiteConnection(path);
-            if (!isMaster)
-            {
-                if (Damage(connection) is { } damage)
-                {
-                    connection.Dispose();
-                    connection = Mend(damage);
-                }
-
-                Keep(connection);
-            }
-
+            var connection = isMaster ? OpenMaster() : OpenOwn();
             Held.Add(path);
             return connection;
         }
@@ -52,6 +34,43 @@ internal sealed class DatabaseFile(string path)
         connection.Dispose();
         lock (Gate)
             Held.Remove(path);
+    }
+
+    private SQLiteConnection OpenMaster()
+    {
+        try
+        {
+            if (!Held.Contains(path) && !IsLikeTemplate())
+                Create();
+            return new SQLiteConnection(path);
+        }
+        catch (Exception unwritable) when (unwritable is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(Path.GetFileName(path) + " is read where the app brings it along", unwritable);
+            return new SQLiteConnection(_template, SQLiteOpenFlags.ReadOnly);
+        }
+    }
+
+    private SQLiteConnection OpenOwn()
+    {
+        if (!File.Exists(path))
+            Create();
+        var connection = new SQLiteConnection(path);
+        if (Damage(connection) is { } damage)
+        {
+            connection.Dispose();
+            connection = Mend(damage);
+        }
+
+        Keep(connection);
+        return connection;
+    }
+
+    private void Create()
+    {
+        Log.Line("New Create Database");
+        Replace(File.ReadAllBytes(_template));
+        Log.Line("Database written");
     }
 
     /// <summary>Copies the present state, unless the copy shows it already. Only the pages are taken here; they reach the disk later.</summary>

@@ -1,3 +1,4 @@
+using System.Runtime.ExceptionServices;
 using Engine;
 using SQLite;
 
@@ -37,7 +38,31 @@ public class SQLiteDataService : IDataService
     /// <summary>Runs one statement of the app's own, without values.</summary>
     public void Execute(string query) => _connection.Execute(query);
 
-    public void AllOrNothing(Action steps) => _connection.RunInTransaction(steps);
+    /// <summary>On a full disk SQLite goes back by itself. What is told is why, not that there was no way back left.</summary>
+    public void AllOrNothing(Action steps)
+    {
+        ExceptionDispatchInfo? cause = null;
+        try
+        {
+            _connection.RunInTransaction(() =>
+            {
+                try
+                {
+                    steps();
+                }
+                catch (Exception failure)
+                {
+                    cause = ExceptionDispatchInfo.Capture(failure);
+                    throw;
+                }
+            });
+        }
+        catch (SQLiteException)
+        {
+            cause?.Throw();
+            throw;
+        }
+    }
 
     public void Dispose()
     {
