@@ -46,7 +46,7 @@ internal sealed class ScriptedServer : HttpMessageHandler
 
     protected override void Dispose(bool disposing)
     {
-        Web.Reset();
+        Server.UseAddress("");
         Log.Sink = _logBefore;
         Directory.Delete(_folder, recursive: true);
         base.Dispose(disposing);

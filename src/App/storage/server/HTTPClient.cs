@@ -117,6 +117,7 @@ public static class HTTPClient
         }
         catch (Exception broken) when (broken is HttpRequestException or OperationCanceledException)
         {
+            Log.Error($"no answer to {method} {shown}", broken);
             OnNetworkError?.Invoke();
             throw broken as HttpRequestException ?? new HttpRequestException("The server did not answer in time", broken);
         }
