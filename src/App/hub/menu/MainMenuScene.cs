@@ -1,3 +1,4 @@
+using Corvane2018.BGM;
 using Corvane2018.Sequence;
 using Engine;
 using SkiaSharp;
@@ -12,6 +13,8 @@ public sealed class MainMenuScene : Scene
         Canvas.Add(
             new Image("back/lobby"),
             new Image("stage/valance").Lies(0, 0, 1280, 92),
+            // out of the wings, where nobody touches it by chance: another child wants to play
+            new CorvaneDefaultButton("back") { Icon = "back", IconSize = 36, Radius = 20, buttonSeType = ButtonSeType.CANCEL, Behaviours = [new ReturnButton()] }.Lies(-14, 302, 78, 84),
             Child().Lies(48, 92, 274, 88).As(out var child),
             new Pill("coins")
             {

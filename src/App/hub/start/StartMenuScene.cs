@@ -1,4 +1,5 @@
 using Corvane2018.BGM;
+using Corvane2018.Sequence;
 using Engine;
 using Tavik.Renewal;
 
@@ -13,8 +14,7 @@ public sealed class StartMenuScene : Scene
             new StageCurtain().As(out var curtain),
             new Image("logo") { Name = "sign" }.Lies(524, 202, 232, 232).As(out var sign));
         curtain.Add(
-            new Box(Palette.CurtainDeep) { Name = "shade", Radius = 212, Opacity = 0.45f }.Lies(428, 112, 424, 424).As(out var shade),
-            new TitleName(("おとのげきじょう", 254, 306)) { Name = "cover", Scale = (0.6f, 0.6f), At = (0, -228) }.As(out var cover),
+            new Node("cover") { Fill = Rim.None, Children = [Shade(), new TitleName(("おとのげきじょう", 254, 306)) { Scale = (0.6f, 0.6f), At = (0, -228) }] }.As(out var cover),
             Loader().As(out var loading));
         Canvas.Add(new StartMenuPresenter
         {
@@ -37,12 +37,16 @@ public sealed class StartMenuScene : Scene
         Active = false,
         Children =
         [
+            Shade(),
             new Image("loading/garland").Lies(430, 108, 420, 420).As(out var garland),
             new Pill().Lies(500, 580, 280, 68),
             new Label { Name = "caption", Style = Look.Heading with { Align = TextAnchor.MiddleLeft }, Text = LocalizationText.Get(Defines.TXT_LOADING) }.Lies(546, 580, 230, 66).As(out var text),
         ],
         Behaviours = [new Loading { _imagesParentTransform = garland, _text = text }],
     };
+
+    /// <summary>The sign stands out from the cloth.</summary>
+    private static Box Shade() => new Box(Palette.CurtainDeep) { Radius = 212, Opacity = 0.45f }.Lies(428, 112, 424, 424);
 
     /// <summary>Still closed. The month's artwork comes to lie behind everything.</summary>
     private static TitlePresenter Title()
@@ -66,7 +70,7 @@ public sealed class StartMenuScene : Scene
             _startButtonAction = beat,
             _loginSe = Resources.Load<Clip>("Se/login"),
             _parentMenuButton = new CorvaneDefaultButton("parents") { Icon = "parent", IconSize = 44, Radius = 24 }.Lies(28, 624, 72, 72),
-            _accountDebugButton = new CorvaneDefaultButton("debug") { Icon = "edit", IconSize = 34, Radius = 20 }.Lies(1188, 552, 56, 56),
+            _accountDebugButton = new CorvaneDefaultButton("debug") { Icon = "edit", IconSize = 34, Radius = 20, Behaviours = [new TransitionButton("AccountDebug")] }.Lies(1188, 552, 56, 56),
             _windowDeleteOperaData = WindowConfirmDeleteOperaData.Make(),
             _helpScrollView = new HelpView(out var helpBack),
             HelpReturnButton = helpBack,
