@@ -44,7 +44,7 @@ public sealed class ContentTest : ServerFixture
     [Test]
     public async Task TheOwnContentHangsTogether()
     {
-        var sources = Path.Combine(Checkout.Find()!, "content", "server");
+        var sources = Path.Combine(Checkout.Find()!, "built", "server");
         using var server = new HomeServer(Path.Combine(Root, "own"), sources, Log.Add);
         var parent = await new Device(server, "Parent234567").SignIn();
 
@@ -59,7 +59,6 @@ public sealed class ContentTest : ServerFixture
         var notices = (await parent.Get("GET", "/informations"))["informations"]!.AsArray();
         Assert.That(notices, Has.Count.EqualTo(Directory.GetFiles(Path.Combine(sources, "notices")).Length));
         Assert.That(notices.Select(notice => ((string)notice!["title"]!).Length), Is.All.LessThan(28), "longer titles are cut in the list");
-        await parent.Get("GET", "/shop/operas");
         Assert.That((string?)(await parent.Get("GET", "/version"))["required"], Is.Not.Empty);
     }
 }

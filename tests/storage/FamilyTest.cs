@@ -27,7 +27,7 @@ public sealed class FamilyTest(bool overHttp)
     {
         _folder = Directory.CreateTempSubdirectory("family").FullName;
         Folders.Under(_folder);
-        Folders.Content = Path.Combine(Checkout.Find()!, "content");
+        Folders.Content = Path.Combine(Checkout.Find()!, "built");
         if (overHttp)
         {
             _server = new HomeServer(Folders.Server, Path.Combine(Folders.Content, "server"), Log.Line);
@@ -77,8 +77,8 @@ public sealed class FamilyTest(bool overHttp)
         Assert.That((await School.All()).Length * (await SchoolGroup.All()).Length * (await Teacher.All()).Length, Is.Positive);
         var notices = (await HTTPClient.Get<Informations>())!.Data!;
         Assert.That(notices[0].PublishedAt.Year, Is.GreaterThan(2000));
-        Assert.That(await Opera.All(), Is.Not.Null);
-        Assert.That((await OperaDownloadInfoList.Get(["0101"]))?.CodeContents, Is.Not.Null);
+        var operas = await Opera.All();
+        Assert.That((await OperaDownloadInfoList.Get([.. operas.Select(opera => opera.Code!)]))!.CodeContents, Has.Count.EqualTo(operas.Length).And.Not.Empty);
         await Server.Instance.CheckRequiredVersion();
         Assert.That(Server.Instance.AcceptsClientVersion, Is.True);
     }
