@@ -109,12 +109,10 @@ public sealed partial class MidiInstance : Behaviour
     {
         if (!isPlaying)
             return;
-        var now = timer._now;
-        if (messageQueue.TryPeek(out var first) && first.time < now)
+        if (messageQueue.TryPeek(out var first) && first.time < timer._now)
         {
-            var time = first.time;
-            var due = Time.StepMoment - Seconds(now.totalUnit(timer._beat) - time.totalUnit(timer._beat));
-            while (messageQueue.TryPeek(out var message) && message.time.Equals(time))
+            var due = timer.MomentOf(first.time);
+            while (messageQueue.TryPeek(out var message) && message.time.Equals(first.time))
                 Process(messageQueue.Dequeue(), due);
         }
 
@@ -175,6 +173,4 @@ public sealed partial class MidiInstance : Behaviour
         timer._stop();
         Log.Line("end play");
     }
-
-    private double Seconds(int units) => tempo == 0 ? 0 : units * 60.0 / (MusicTime.unitCount * tempo);
 }

@@ -85,7 +85,7 @@ public sealed class WavMusicPlayer : Behaviour
         {
             standByNotes.Dequeue();
             if (next.messageType == NoteMessage.noteOn)
-                releaser.Play(next.pitch, volume);
+                releaser.Play(next.pitch, volume, MusicTimer.Instance.MomentOf(next.time));
             else
                 releaser.Release(next.pitch);
         }

@@ -17,14 +17,14 @@ public sealed class AudioSourceReleaser : KobriSingletonNodeBehaviour<AudioSourc
     /// <summary>Raised when a release has ended; the source is free again then.</summary>
     public Signal<Source> released { get; } = new();
 
-    /// <summary>From the start, at this volume; a release that still runs is forgotten.</summary>
-    public void Play(Source source, float volume)
+    /// <summary>From the start, at this volume; a release that still runs is forgotten. With the moment at which it was due, it keeps its beat.</summary>
+    public void Play(Source source, float volume, double? due = null)
     {
         if (_releases.Remove(source, out var release))
             release.Stop();
         source.Volume = volume;
         source.Stop();
-        source.Play();
+        source.Play(due);
     }
 
     public void Release(Source source) => Release(source, releaseTime);

@@ -24,7 +24,8 @@ public sealed class ReleaserAudioSourceManager : Behaviour
 
     public void Play(Clip? clip, float volume) => Begin(clip, volume);
 
-    public void Play(int pitch, float volume) => Begin(KobriSoundController.getClip(pitch), volume);
+    /// <param name="due">The moment of <see cref="Clock.Seconds"/> at which the music wanted it, for an even beat.</param>
+    public void Play(int pitch, float volume, double? due = null) => Begin(KobriSoundController.getClip(pitch), volume, due);
 
     public void PlayLong(int pitch, float volume) => Begin(KobriSoundController.getLongClip(pitch), volume);
 
@@ -85,7 +86,7 @@ public sealed class ReleaserAudioSourceManager : Behaviour
             AddSource();
     }
 
-    private Strike? Begin(Clip? clip, float volume)
+    private Strike? Begin(Clip? clip, float volume, double? due = null)
     {
         if (clip == null)
             return null;
@@ -94,7 +95,7 @@ public sealed class ReleaserAudioSourceManager : Behaviour
             ?? AddSource();
         strike.Count++;
         strike.Source.Clip = clip;
-        Releaser.Play(strike.Source, volume);
+        Releaser.Play(strike.Source, volume, due);
         return strike;
     }
 

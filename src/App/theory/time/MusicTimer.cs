@@ -76,6 +76,13 @@ public sealed class MusicTimer : KobriSingletonNodeBehaviour<MusicTimer>
         return stopped;
     }
 
+    /// <summary>
+    /// Asked in a fixed step, the moment of <see cref="Clock.Seconds"/> at which the music came to a time. A note that names it
+    /// keeps its place in the beat, although steps are taken in bunches.
+    /// </summary>
+    public double MomentOf(MusicTime time) =>
+        Time.StepMoment - (_tempo == 0 ? 0 : (__now.totalUnit(_beat) - time.totalUnit(_beat)) * 60.0 / (MusicTime.unitCount * _tempo));
+
     /// <summary>Whole units each step: tempos in tens come out exact.</summary>
     protected override void OnFixedStep()
     {
