@@ -67,6 +67,18 @@ public sealed class StaffNotesTest : GameTest
         Assert.That(string.Join(' ', heads), Is.EqualTo(steps));
     }
 
+    // Four signs side by side, and heads far from the staff: what lies beyond a drawing's reach is cut off.
+    [TestCase(ReadingChord.Type.EFlatMinor, 1, 4)]
+    [TestCase(ReadingChord.Type.EFlatMinor, 3, 5)]
+    [TestCase(ReadingChord.Type.DFlatMinor, 2, 3)]
+    public void NoSignOfAChordIsCutOff(ReadingChord.Type type, int inversion, int octave)
+    {
+        var chord = new SeventhChord();
+        Stage.Canvas.Add(chord);
+        chord.Set(type, Clef.G, inversion, octave, isTriad: false);
+        Assert.That(new Painter().FindStrays(1280, 720), Is.Empty);
+    }
+
     [Test]
     public void OnlySignsThatAreOfferedCanBeChosen()
     {

@@ -17,7 +17,7 @@ public abstract class ReadingChord : Node
     private protected ReadingChord(int notes, float width)
     {
         Size = (width, 160);
-        _column = new Notes(notes, MusicNoteType.oneMinutesNote) { At = ((width / 2) - 54, 0) };
+        _column = new Notes(notes, MusicNoteType.oneMinutesNote) { At = ((width / 2) - 46, 0) };
         Children = [_staff = new Staff(width), _column];
     }
 

@@ -1,7 +1,7 @@
 namespace InGame.corvane2018;
 
 /// <summary>A triad with the minor seventh above its root.</summary>
-public sealed class SeventhChord(float width = 230) : ReadingChord(4, width)
+public sealed class SeventhChord(float width = 240) : ReadingChord(4, width)
 {
     public static List<Pitch> GetPitches(Type type) =>
         Notes(type) is { Length: > 0 } notes ? Each(notes, Sound) : throw new InvalidOperationException($"{type} is no chord");

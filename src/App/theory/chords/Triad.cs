@@ -1,7 +1,7 @@
 namespace InGame.corvane2018;
 
 /// <summary>Root, third and fifth.</summary>
-public sealed class Triad(float width = 230) : ReadingChord(3, width)
+public sealed class Triad(float width = 240) : ReadingChord(3, width)
 {
     public static List<Pitch> GetPitches(Type type) => Each(Three(type), Sound);
 

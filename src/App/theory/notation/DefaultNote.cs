@@ -16,7 +16,7 @@ public class DefaultNote : Node
     /// <summary>From a line to the next.</summary>
     public const float Gap = 2 * Step;
 
-    /// <summary>What a child can still count.</summary>
+    /// <summary>What a child can still count; further than these no head is dragged.</summary>
     private const int MostLedgerLines = 3;
 
     private const float LedgerReach = (4 + (2 * MostLedgerLines)) * Step;
@@ -89,7 +89,15 @@ public class DefaultNote : Node
 
     protected override bool HasLook => true;
 
-    protected override Rim Overhang => new(4 * Gap, 2 * Gap, 2 * Gap, 2 * Gap);
+    /// <summary>A stem or a flat reaches four gaps beyond the head, and a chord's signs stand in up to four columns.</summary>
+    protected override Rim Overhang
+    {
+        get
+        {
+            var height = Math.Max(Math.Abs(ImageHeight) - LedgerReach, 0) + (4.5f * Gap);
+            return new(6 * Gap, height, 2 * Gap, height);
+        }
+    }
 
     /// <summary>The end of the stem, in steps of y upwards from the middle line.</summary>
     internal float StemEnd { get; set; }
@@ -201,7 +209,7 @@ public class DefaultNote : Node
     /// <summary>The ledger lines that the head needs where it stands now.</summary>
     public void DisplayLines()
     {
-        _lines = Math.Clamp(HeadStep, -(int)(LedgerReach / Step), (int)(LedgerReach / Step));
+        _lines = HeadStep;
         _extraHighLines = 0;
         Repaint();
     }
@@ -209,7 +217,7 @@ public class DefaultNote : Node
     /// <summary>Upper ledger lines up to a height, for a second note above this one.</summary>
     public void DisplayHighLines(float noteHeight)
     {
-        _extraHighLines = Math.Min((int)((noteHeight + (Step / 2)) / Step), (int)(LedgerReach / Step));
+        _extraHighLines = (int)((noteHeight + (Step / 2)) / Step);
         Repaint();
     }
 

@@ -16,6 +16,9 @@ public class Notes : Node
     /// <summary>Signs nearer than this many steps stand beside each other.</summary>
     private const int HeightOfSign = 6;
 
+    /// <summary>From one column of signs to the next.</summary>
+    private const float WidthOfSign = 1.05f * Gap;
+
     protected readonly List<DefaultNote> _notes = [];
     private readonly MusicNoteType _value;
     private bool _hasTwoSides;
@@ -140,7 +143,7 @@ public class Notes : Node
             }
 
             lowest[column] = note.ImageHeight;
-            note.SignShift = note.At.X - left + (column * 1.35f * Gap);
+            note.SignShift = note.At.X - left + (column * WidthOfSign);
         }
     }
 }
