@@ -21,6 +21,16 @@ public sealed class MoversTest : GameTest
         Assert.That(_target.WorldPlace, Is.EqualTo(Goal));
     }
 
+    [Test]
+    public void APlannedWayBeginsWhereTheNodeStandsByThen()
+    {
+        _target.WorldPlace = (1, 0);
+        var later = Mover.scroll(_target, Vec2.Zero, Goal, 0);
+        _target.WorldPlace = (5, 0);
+        _target.StartRoutine(later);
+        Assert.That(_target.WorldPlace, Is.EqualTo(Goal + (5, 0)));
+    }
+
     /// <summary>One bar of four beats, at two beats a second.</summary>
     [Test]
     public void AMoveFollowsTheMusicAndWaitsWithIt()

@@ -72,13 +72,20 @@ public static class VessaMidiReceiver
 
     private static void Search()
     {
-        foreach (var path in Directory.Exists(Devices) ? Directory.EnumerateFiles(Devices, "midi*") : [])
+        try
         {
-            lock (Gate)
+            foreach (var path in Directory.Exists(Devices) ? Directory.EnumerateFiles(Devices, "midi*") : [])
             {
-                if (Opened.Add(path))
-                    new Thread(() => Listen(path)) { IsBackground = true, Name = "MIDI " + Path.GetFileName(path) }.Start();
+                lock (Gate)
+                {
+                    if (Opened.Add(path))
+                        new Thread(() => Listen(path)) { IsBackground = true, Name = "MIDI " + Path.GetFileName(path) }.Start();
+                }
             }
+        }
+        catch (Exception gone) when (gone is IOException or UnauthorizedAccessException)
+        {
+            // The folder goes with the last sound device. Here nobody would catch it, and the app would end.
         }
     }
 

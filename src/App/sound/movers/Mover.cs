@@ -5,7 +5,8 @@ namespace bresvaldiLib;
 
 /// <summary>
 /// Takes nodes to a place, over some seconds or in step with the scene's music clock. To scroll is to shift a node, wherever it stands,
-/// by the way from one point to another. Names in small letters give a routine to start or to wait for; the others start it here.
+/// by the way from one point to another. Names in small letters give a routine to start or to wait for, which looks at place and time
+/// only when it begins; the others start it here.
 /// </summary>
 public sealed class Mover : KobriSingletonNodeBehaviour<Mover>
 {
@@ -45,7 +46,10 @@ public sealed class Mover : KobriSingletonNodeBehaviour<Mover>
             yield return move(target, anchor.anchor, anchor.time);
     }
 
-    public static IEnumerator move(Node target, Vec2 goal, MusicTime end) => move(target, goal, MusicTimer.now, end);
+    public static IEnumerator move(Node target, Vec2 goal, MusicTime end)
+    {
+        yield return move(target, goal, MusicTimer.now, end);
+    }
 
     /// <summary>Always in a straight line: the node is where the music is.</summary>
     public static IEnumerator move(Node target, Vec2 goal, MusicTime start, MusicTime end)
@@ -70,8 +74,10 @@ public sealed class Mover : KobriSingletonNodeBehaviour<Mover>
             yield return move(target, anchor.anchor, anchor.time);
     }
 
-    public static IEnumerator scroll(Node target, Vec2 start, Vec2 goal, float seconds, Func<Vec2, Vec2, float, Vec2>? blend = null) =>
-        move(target, target.WorldPlace + goal - start, seconds, blend);
+    public static IEnumerator scroll(Node target, Vec2 start, Vec2 goal, float seconds, Func<Vec2, Vec2, float, Vec2>? blend = null)
+    {
+        yield return move(target, target.WorldPlace + goal - start, seconds, blend);
+    }
 
     public static IEnumerator scroll(Node target, IEnumerable<ScrollAnchor> anchors, Vec2 goal)
     {
@@ -79,10 +85,15 @@ public sealed class Mover : KobriSingletonNodeBehaviour<Mover>
             yield return scroll(target, anchor.anchor, goal, anchor.time);
     }
 
-    public static IEnumerator scroll(Node target, Vec2 start, Vec2 goal, MusicTime endTime) => scroll(target, start, goal, MusicTimer.now, endTime);
+    public static IEnumerator scroll(Node target, Vec2 start, Vec2 goal, MusicTime endTime)
+    {
+        yield return scroll(target, start, goal, MusicTimer.now, endTime);
+    }
 
-    public static IEnumerator scroll(Node target, Vec2 start, Vec2 goal, MusicTime startTime, MusicTime endTime) =>
-        move(target, target.WorldPlace + goal - start, startTime, endTime);
+    public static IEnumerator scroll(Node target, Vec2 start, Vec2 goal, MusicTime startTime, MusicTime endTime)
+    {
+        yield return move(target, target.WorldPlace + goal - start, startTime, endTime);
+    }
 
     /// <summary>In the order of the list.</summary>
     public static IEnumerator scroll(Node target, IEnumerable<MusicScrollAnchor> anchors, Vec2 goal)

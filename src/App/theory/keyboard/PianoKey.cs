@@ -68,7 +68,8 @@ public abstract class PianoKey : Node, ITouched, IClicked
 
     public virtual void OnRelease(Touch touch)
     {
-        _fingers--;
+        // a key that slept meanwhile has forgotten its fingers
+        _fingers = Math.Max(_fingers - 1, 0);
         Repaint();
     }
 
