@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Net;
 using System.Text.Json;
 using Corvane2018.StartMenu;
@@ -61,6 +62,26 @@ public sealed class StartTest : Visit
         }
     }
 
+    [Test]
+    public void ArtworkFromItsHostIsShownAndKeptForTheDayOnWhichTheHostIsGone()
+    {
+        Assert.That(Ground(new Host("""{ "kind": "TitleArtwork", "ground": "back/title-12" }""")), Is.EqualTo("title-12"));
+        Assert.That(Ground(new Host(null)), Is.EqualTo("title-12"));
+
+        File.WriteAllText(Directory.GetFiles(Folders.Cache, "title-*").Single(), "broken");
+        Assert.That(Ground(new Host(null)), Is.EqualTo("title-04"));
+
+        string Ground(Host host)
+        {
+            TitleBundle.Forget();
+            Web.Reset();
+            Web.Client = new HttpClient(host);
+            Player.Open("StartMenu");
+            Player.Wait(4);
+            return Scenes.Find<Decoration>()!.Node.Below<Image>()!.Picture!.Name;
+        }
+    }
+
     [TestCase("12-19", false)]
     [TestCase("12-20", true)]
     [TestCase("01-10", true)]
@@ -102,6 +123,21 @@ public sealed class StartTest : Visit
             using var letter = JsonDocument.Parse(await request.Content!.ReadAsStringAsync(cancel));
             Sizes.Add(letter.RootElement.GetProperty("score_datas").GetArrayLength());
             return new HttpResponseMessage(Sizes.Count == 2 ? HttpStatusCode.InternalServerError : HttpStatusCode.OK) { Content = new StringContent("{}") };
+        }
+    }
+
+    /// <summary>Has a bundle with the artwork of April, or is gone.</summary>
+    private sealed class Host(string? april) : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
+        {
+            if (april == null || request.RequestUri!.AbsolutePath != "/android/title.ab")
+                throw new HttpRequestException("no route");
+            var bundle = new MemoryStream();
+            using (var zip = new ZipArchive(bundle, ZipArchiveMode.Create, leaveOpen: true))
+            using (var table = new StreamWriter(zip.CreateEntry("April.json").Open()))
+                table.Write(april);
+            return Task.FromResult(new HttpResponseMessage { Content = new ByteArrayContent(bundle.ToArray()) });
         }
     }
 }

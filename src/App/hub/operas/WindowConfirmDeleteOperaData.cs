@@ -14,7 +14,7 @@ public sealed class WindowConfirmDeleteOperaData : WindowBase
     public static Node Make()
     {
         var no = new CorvaneDefaultButton("keep") { Text = LocalizationText.Get(Defines.TXT_CANCEL), buttonSeType = ButtonSeType.CANCEL };
-        var yes = new CorvaneDefaultButton("deleteStories") { Kind = PaperKind.Red, Icon = "trash", Text = LocalizationText.Get("10023"), Style = Look.Button with { Size = 26 }, buttonSeType = ButtonSeType.OK };
+        var yes = new CorvaneDefaultButton("deleteStories") { Kind = PaperKind.Red, Icon = "trash", Text = LocalizationText.Get("10026"), buttonSeType = ButtonSeType.OK };
         var paper = new DialogPaper(no, yes);
         DialogPaper.Write(paper.Title, LocalizationText.Get("10024"));
         DialogPaper.Write(paper.Detail, LocalizationText.Get("10025"));

@@ -18,6 +18,7 @@ public sealed class StartMenuPresenter : Behaviour
     private readonly Dictionary<string, UserInfo> tempUserInfos = [];
     private IReadOnlyList<AccAccountUser> accAccountList = [];
     private Task<Node?>? _artwork;
+    private TitlePresenter? _title;
 
     public required StageCurtain Curtain { get; init; }
 
@@ -31,8 +32,6 @@ public sealed class StartMenuPresenter : Behaviour
 
     /// <summary>Builds the title, which is not needed for the first picture.</summary>
     public required Func<TitlePresenter> Title { get; init; }
-
-    private TitlePresenter? _title;
 
     public static string GetOsType() => "Android";
 
@@ -83,6 +82,7 @@ public sealed class StartMenuPresenter : Behaviour
         accAccountList = accounts.GetList<AccAccountUser>();
     }
 
+    /// <summary>Puts the month's artwork behind the title.</summary>
     public IEnumerator GetTitleScenenode()
     {
         yield return _artwork ??= TitleBundle.GetArtwork(DateTime.Now);

@@ -63,11 +63,11 @@ public sealed class TitlePresenter : Behaviour
     /// <summary>A message from outside may have changed the family.</summary>
     public void OnRecieve(string message) => StartRoutine(OnRecieveInitialize());
 
-    public void OnClickPrivacyPolicyButton() => OpenPage(Settings.PrivacyPolicy);
+    public void OnClickPrivacyPolicyButton() => OpenPage(Settings.PrivacyPolicy, "10014", "10030");
 
-    public void OnClickTermButton() => OpenPage(Settings.TermsOfUse);
+    public void OnClickTermButton() => OpenPage(Settings.TermsOfUse, "10016", "10031");
 
-    public void OnClickQuestionButton() => OpenPage(Settings.Questions);
+    public void OnClickQuestionButton() => OpenPage(Settings.Questions, "10022", "10032");
 
     /// <summary>The title stays on show until the piano is ready.</summary>
     public void OnClickPianoButton()
@@ -160,12 +160,15 @@ public sealed class TitlePresenter : Behaviour
 
     protected override void OnDisable() => QuenteralNative.Instance?.OnReceive.Remove(OnRecieve);
 
-    private static void OpenPage(string address)
+    /// <summary>Where there is no page, the app itself says in short what would stand there.</summary>
+    private void OpenPage(string address, string title, string inShort)
     {
+        if (!IsCanClick())
+            return;
         if (address.Length > 0)
             Device.OpenWebPage(address);
         else
-            DialogManager.CreateDialogSimple().SetTitle("").SetDetail(LocalizationText.Get("10030"));
+            DialogManager.CreateDialogSimple().SetTitle(LocalizationText.Get(title)).SetDetail(LocalizationText.Get(inShort));
     }
 
     private void LoadInit()

@@ -14,7 +14,7 @@ public static class TitleBundle
 
     private static Task<string?>? _bundle;
 
-    static TitleBundle() => Game.Ended += () => _bundle = null;
+    static TitleBundle() => Game.Ended += Forget;
 
     private static string Stored => Path.Combine(Folders.Cache, $"title-{Version}.ab");
 
@@ -29,6 +29,8 @@ public static class TitleBundle
     /// <summary>What the app brings along.</summary>
     public static TitleArtwork? Own(System.DateTime day) => Resources.Load<TitleArtwork>("Title/" + MonthOf(day));
 
+    internal static void Forget() => _bundle = null;
+
     private static string MonthOf(System.DateTime day) => day.ToString("MMMM", CultureInfo.InvariantCulture);
 
     /// <summary>The file of the bundle. A download that comes too late is there at the next start.</summary>
@@ -40,7 +42,7 @@ public static class TitleBundle
             {
                 await Worker.Run(Download).WaitAsync(Patience);
             }
-            catch (Exception failure) when (failure is HttpRequestException or IOException or TimeoutException or OperationCanceledException)
+            catch (Exception failure)
             {
                 Log.Line("no artwork of the month: " + failure.Message);
             }
@@ -59,7 +61,7 @@ public static class TitleBundle
         return true;
     }
 
-    /// <summary>Pictures that the bundle lacks are the app's own.</summary>
+    /// <summary>Pictures that the bundle lacks are the app's own. A broken bundle is fetched anew at the next start.</summary>
     private static Node? Read(string file, string month)
     {
         try
@@ -70,6 +72,7 @@ public static class TitleBundle
         catch (Exception broken) when (broken is IOException or InvalidDataException)
         {
             Log.Error("the artwork of the month cannot be read", broken);
+            File.Delete(file);
             return null;
         }
     }
