@@ -1,4 +1,5 @@
 using Corvane2018.BGM;
+using Corvane2018.Sequence;
 using Engine;
 using MidiReciever;
 
@@ -8,6 +9,7 @@ public static class SingletonInitializerTable
     public static IReadOnlyList<InitializerTableData> Objects { get; } =
     [
         new(() => new Node("BGMManager") { Behaviours = [new BGMManager()] }),
+        new(() => new SceneCurtain()),
         new(() => new Node("Deactivator") { Behaviours = [new Deactivator()] }),
         new(() => new Node("DialogManager") { Behaviours = [new DialogManager()] }),
         new(() => new Node("MidiReceiver") { Behaviours = [new MidiReceiver(), new MidiKeyboardInputer()] }),

@@ -80,6 +80,25 @@ public sealed class SequenceTest : GameTest
     }
 
     [Test]
+    public void BeforeThePlayTheCurtainCloses_AndTakesASecondTap()
+    {
+        Scenes.Register("InGame", () => new Empty());
+        Scenes.Spawn(new SceneCurtain()).Keep();
+        var taps = 0;
+        Stage.Canvas.Add(new Button { Size = (1280, 720), Clicked = { () => taps++ } });
+
+        Way.Load("InGame");
+        Frames(10);
+        Tap((500, 0));
+        Assert.That((Screen, Way.IsMovingSequence, taps), Is.EqualTo(("A", true, 0)));
+
+        Frames(15);
+        Assert.That((Screen, Way.IsMovingSequence), Is.EqualTo(("InGame", false)));
+        Frames(25);
+        Assert.That(Scenes.FindNamed("curtain-closed"), Is.Null);
+    }
+
+    [Test]
     public void AnUnknownScreenChangesNothing()
     {
         Way.Load("Nowhere");

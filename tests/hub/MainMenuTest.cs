@@ -79,7 +79,7 @@ public sealed class MainMenuTest : Visit
             Frame();
 
         Scenes.FindAll<Button>().Find(door => door.Name == "reading")!.Click();
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < 30; i++)
             Frame();
         silence.End.SetException(new HttpRequestException());
 

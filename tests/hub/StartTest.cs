@@ -35,7 +35,7 @@ public sealed class StartTest : Visit
 
         Player.Tap("start");
         Player.Tap("start");
-        Player.Wait(2.2);
+        Player.Wait(2.5);
         Assert.That(Screen, Is.EqualTo("UserSelect"));
     }
 

@@ -121,11 +121,15 @@ public sealed class SequenceManager : SingletonNodebehaviour<SequenceManager>
 
     private IEnumerator Open(string destination, Action takeBack)
     {
+        var curtain = Scenes.Find<SceneCurtain>();
+        if (curtain != null && Scenes.Knows(destination) && SceneCurtain.IsBetween(Scenes.Active.Name, destination))
+            yield return curtain.Close();
         var change = Scenes.Load(destination);
         _isMoving = false;
         yield return change;
         if (change is { HasFailed: true })
             takeBack();
+        curtain?.Open();
     }
 
     private IEnumerator Exchange(string destination, IProgress? loadProgress, IProgress? unloadProgress)

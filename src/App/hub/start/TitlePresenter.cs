@@ -204,6 +204,9 @@ public sealed class TitlePresenter : Behaviour
         AllButtonInteractableFalse();
         isCanClick = false;
         BGMManager.Instance.StopBgm();
+        // the stage belongs to the players now
+        foreach (var button in Node.Children.OfType<Button>())
+            button.FadeTo(0, 0.3f);
         foreach (var (i, player) in Players.Index())
             player.Hop(i * 0.12f);
         yield return Wait.Seconds(LoginTime);
