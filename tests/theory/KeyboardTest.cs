@@ -40,6 +40,16 @@ public sealed class KeyboardTest : GameTest
     }
 
     [Test]
+    public void ASongOfTwoOctavesFitsOnTheScreen()
+    {
+        _keyboard.Set([Pitch.C3, Pitch.C5], Pitch.C5);
+        Tap(Pitch.C3);
+        Tap(Pitch.C5);
+        Assert.That(_played, Is.EqualTo(new[] { Pitch.C3, Pitch.C5 }));
+        Assert.That(Math.Abs(MiddleOf(_keyboard.getKey(72))), Is.LessThan(600));
+    }
+
+    [Test]
     public void NotesMayBeSetBeforeItIsOnTheScreen()
     {
         var box = new KeyboardCase(new Keyboard(Pitch.E4, Pitch.A4), keys: 4);

@@ -29,10 +29,11 @@ public sealed class KeyboardCase : Node
 
     protected override Rim Overhang => new(Wood, Wood, Wood, WoodBelow);
 
-    /// <summary>Takes the width of so many white keys, about the same middle.</summary>
+    /// <summary>Takes the width of so many white keys, about the same middle. Songs of two octaves get narrower ones.</summary>
     internal void Show(int keys)
     {
         Size = Keyboard.KeySize * (keys, 1);
+        Scale = (Math.Min(Scale.Y, (Canvas.Width - (2 * Wood)) / Size.X), Scale.Y);
         HideCutKeys();
     }
 
