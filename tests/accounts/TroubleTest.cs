@@ -10,7 +10,7 @@ namespace Tests.Accounts;
 /// <summary>What a parent reads and can do when the server does not want what the app has.</summary>
 public sealed class TroubleTest
 {
-    private const string Name = "<b>\"'はな[花:x]🌸";
+    private const string Name = "<b>\"'[は:x]";
 
     private Action<string> _sink = null!;
     private Player _player = null!;

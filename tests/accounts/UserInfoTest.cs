@@ -32,6 +32,20 @@ public sealed class UserInfoTest : Family
     }
 
     [Test]
+    public void ADeletedChildNoLongerPlays()
+    {
+        Account.Instance.Delete(Hana);
+
+        Assert.That((Account.Instance.User, Corvane2018.Sequence.SelectedUser.CurrentUserId()), Is.EqualTo(((UserInfo?)null, "")));
+    }
+
+    [TestCase("はな", "はな")]
+    [TestCase("じゅげむじゅげむごこう", "じゅげむじゅげむご…")]
+    [TestCase("🌸🌸🌸🌸🌸🌸🌸🌸🌸🌸", "🌸🌸🌸🌸🌸🌸🌸🌸🌸🌸")]
+    [TestCase("<b>\n[a:b]", "<b> [a:b]")]
+    public void ANameFitsItsSign(string name, string shown) => Assert.That(Markup.Plain(NickName.Shown(name)), Is.EqualTo(shown));
+
+    [Test]
     public void TheCollectionHasOneNewStepAndOneOldOneADay()
     {
         Assert.That(Doors(), Is.EqualTo((false, false)));

@@ -33,8 +33,14 @@ public static class Defines
     /// <summary>Stamps on one card; a full card opens the next story.</summary>
     public const int INGAME_OPERA_STAMP_MAX = 7;
 
+    /// <summary>Stamps on a new child's card: one more fills it.</summary>
+    public const int NEWBIE_STAMP_COUNT = 6;
+
     /// <summary>Coins that a child can hold.</summary>
     public const int MAX_STACK_HANAMARU_COIN = 10;
+
+    /// <summary>Added to the code of sight-reading it gives the text that both hands share in the main menu.</summary>
+    public const int MENU_LOOKING_INDEX = 10000000;
 
     public const string TXT_VERSION = "2";
     public const string TXT_LOADING = "10";

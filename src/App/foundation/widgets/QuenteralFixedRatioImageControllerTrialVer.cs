@@ -14,6 +14,12 @@ public class QuenteralFixedRatioImageControllerTrialVer : Image
 
     public QuenteralFixedRatioImageControllerTrialVer(Picture sprite) => Take(sprite);
 
+    /// <summary>In pixels.</summary>
+    public Vec2 originalSize => _unitSize * PixelsPerUnit;
+
+    /// <summary>In world units, at a scale of 1.</summary>
+    public Vec2 originalVessaSize => _unitSize;
+
     public float aspectRatio => _unitSize.Y / _unitSize.X;
 
     public float width
@@ -77,6 +83,10 @@ public class QuenteralFixedRatioImageControllerTrialVer : Image
     public float worldCenter => WorldPlace.X;
 
     public float worldMiddle => WorldPlace.Y;
+
+    public void setWidth(float w) => width = w;
+
+    public void setHeight(float h) => height = h;
 
     /// <summary>Shows a picture below a parent, keeping the local place.</summary>
     public void set(Picture sprite, Node parent)

@@ -1,5 +1,5 @@
-/// <summary>The stamps on the current card. A new child's card lacks only one.</summary>
+/// <summary>The stamps on the current card.</summary>
 public sealed class OperaStampCard
 {
-    public int StampCnt = 6;
+    public int StampCnt = Defines.NEWBIE_STAMP_COUNT;
 }

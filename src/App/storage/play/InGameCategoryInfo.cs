@@ -11,9 +11,6 @@ public sealed class InGameCategoryInfo
     private const int ListeningOffset = (int)InGameStudyListeningCategory.PlayingPiano - (int)Category.PlayingPiano;
     private const int CollectionOffset = (int)InGameCollectionCategory.DefaultType + 1 - (int)Category.ScaleMaker;
 
-    /// <summary>Both hands of sight-reading share one text in the main menu.</summary>
-    private const int SharedMenuText = 10000000 + (int)InGameStudyCategory.FirstLooking_R;
-
     public InGameCategory _inGameCategory;
     public int _inGameFstSubCategory;
     public int _inGameSndSubCategory;
@@ -70,7 +67,7 @@ public sealed class InGameCategoryInfo
 
     public string ToLocalizationID_InGameMainMenuCategory() =>
         _inGameCategory == InGameCategory.Study && (InGameStudyCategory)_inGameFstSubCategory is InGameStudyCategory.FirstLooking_R or InGameStudyCategory.FirstLooking_L
-            ? Key(SharedMenuText)
+            ? Key(Defines.MENU_LOOKING_INDEX + (int)InGameStudyCategory.FirstLooking_R)
             : ToLocalizationID_InGameSndSubCategory();
 
     /// <summary>The game's name as the family reads it.</summary>

@@ -149,7 +149,7 @@ public sealed class UserSettingPresenter : Behaviour
         deleteButton.Active = !user.IsNew && !SequenceManager.Instance.Contains("MainMenu");
         (nickName.Text, familyName.Text, firstName.Text) = (user.NickName ?? "", user.LastName ?? "", user.FirstName ?? "");
         if (user.Avatar != Avatars.None)
-            SelectAvator(int.Parse(user.Avatar) - 1, plays: false);
+            SelectAvator(Avatars.NumberOf(user.Avatar) - 1, plays: false);
     }
 
     /// <summary>A server that has lost the child, or is another one, gets it back with the next save.</summary>

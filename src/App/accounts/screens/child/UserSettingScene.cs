@@ -6,7 +6,7 @@ namespace Tavik.Renewal;
 /// <summary>A child's name and animal, seen at once as they will look in the theatre's box.</summary>
 public sealed class UserSettingScene : Scene
 {
-    private const int Columns = 5, LongestNickName = 10, LongestName = 30;
+    private const int Columns = 5, LongestName = 30;
 
     protected override void Build()
     {
@@ -18,7 +18,7 @@ public sealed class UserSettingScene : Scene
             Caption("ニックネーム", 0),
             Caption("[姓:せい]", 1),
             Caption("[名:めい]", 2),
-            new TextField("nickname") { Limit = LongestNickName }.Lies(388, 250, 248, 72).As(out var nick),
+            new TextField("nickname") { Limit = NickName.Longest }.Lies(388, 250, 248, 72).As(out var nick),
             new TextField("family-name") { Limit = LongestName }.Lies(656, 250, 248, 72).As(out var family),
             new TextField("first-name") { Limit = LongestName }.Lies(924, 250, 248, 72).As(out var first),
             new Node("avatars") { Fill = Rim.None, Children = [.. avatars] },

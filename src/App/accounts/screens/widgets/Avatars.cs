@@ -9,6 +9,9 @@ public static class Avatars
 
     public static int Count => Resources.LoadAll<Picture>("avatar").Count;
 
+    /// <summary>0 for what is no number.</summary>
+    public static int NumberOf(string code) => int.TryParse(code, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
     public static string CodeOf(int number) => number.ToString("00", CultureInfo.InvariantCulture);
 
     /// <summary>In a round frame.</summary>
@@ -20,6 +23,10 @@ public static class Avatars
     /// <summary>From head to foot, for a stage.</summary>
     public static Picture? Whole(string code) => Of("cast", code);
 
-    private static Picture? Of(string folder, string code) =>
-        int.TryParse(code, CultureInfo.InvariantCulture, out var number) && number > 0 ? Resources.LoadAll<Picture>(folder).ElementAtOrDefault(number - 1) : null;
+    /// <summary>For an animal that only a later version knows, the first one stands in.</summary>
+    private static Picture? Of(string folder, string code)
+    {
+        var animals = Resources.LoadAll<Picture>(folder);
+        return code == None ? null : animals.ElementAtOrDefault(NumberOf(code) - 1) ?? animals.FirstOrDefault();
+    }
 }

@@ -23,7 +23,7 @@ public sealed class UserButton : Behaviour
     public void Show(string userId, string avatar, string userName)
     {
         this.userId = userId;
-        this.userName.Text = Markup.Escape(userName);
+        this.userName.Text = NickName.Shown(userName);
         icon.Picture = Avatars.Round(avatar);
     }
 

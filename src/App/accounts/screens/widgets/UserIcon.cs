@@ -42,7 +42,7 @@ public sealed class UserIcon : Node
         _avatar.MoveTo((0, 30), 0.3f, Ease.OutBack);
     }
 
-    public void SetText(string text) => _text.Text = Markup.Escape(text);
+    public void SetText(string text) => _text.Text = NickName.Shown(text);
 
     /// <summary>Nobody sits here yet.</summary>
     public void ShowFree()
