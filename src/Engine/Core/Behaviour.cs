@@ -3,27 +3,15 @@ namespace Engine;
 /// <summary>Something that a node does. Several can sit on one node; values are set before the create hook runs.</summary>
 public abstract class Behaviour : Living
 {
-    private bool _enabled = true;
     private Node? _node;
 
     public Node Node => _node ?? throw new InvalidOperationException($"{GetType().Name} sits on no node yet");
 
     public override Node Owner => Node;
 
-    public override bool Enabled
-    {
-        get => _enabled;
-        set
-        {
-            if (_enabled == value)
-                return;
-            _enabled = value;
-            if (_node is { IsLive: true })
-                Game.Lives.SwitchTo(this, value);
-        }
-    }
-
     internal bool HasNode => _node != null;
+
+    private protected override bool IsOnLiveNode => _node is { IsLive: true };
 
     /// <summary>Takes this behaviour alone from its node, at the end of the frame.</summary>
     public void Destroy()

@@ -20,11 +20,24 @@ public abstract class Living
     /// <summary>The node that this is, or on which it sits.</summary>
     public abstract Node Owner { get; }
 
-    /// <summary>Switched on itself, whatever its node does.</summary>
-    public abstract bool Enabled { get; set; }
+    /// <summary>Whether its own hooks and its handling of touches are at work; what else is on the node, or below it, does not care.</summary>
+    public bool Enabled
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            if (IsOnLiveNode)
+                Game.Lives.SwitchTo(this, value);
+        }
+    } = true;
 
     /// <summary>Alive, enabled and on a node that is active in a loaded scene.</summary>
     public bool IsAtWork => IsEnabledNow && !IsGone;
+
+    private protected abstract bool IsOnLiveNode { get; }
 
     /// <summary>Once, inside the call that first makes the node active in its tree; parents before children.</summary>
     protected internal virtual void OnCreate() { }

@@ -11,7 +11,6 @@ namespace Engine;
 public partial class Node : Living
 {
     private bool _active = true;
-    private bool _enabled = true;
 
     public Node()
     {
@@ -85,23 +84,10 @@ public partial class Node : Living
     /// <summary>Active itself and in its whole tree, which stands in a loaded scene.</summary>
     public bool IsLive { get; internal set; }
 
-    /// <summary>Whether the node's own hooks and its handling of touches are at work. Its children and behaviours do not care.</summary>
-    public override bool Enabled
-    {
-        get => _enabled;
-        set
-        {
-            if (_enabled == value)
-                return;
-            _enabled = value;
-            Repaint();
-            if (IsLive)
-                Game.Lives.SwitchTo(this, value);
-        }
-    }
-
     /// <summary>Names from the root down, for log lines and for finding it again.</summary>
     public string Path => Parent == null ? NameOrType : Parent.Path + "/" + NameOrType;
+
+    private protected override bool IsOnLiveNode => IsLive;
 
     internal string NameOrType => Name.Length > 0 ? Name : GetType().Name;
 

@@ -4,14 +4,14 @@ namespace Engine;
 public static class Folders
 {
     private const string AppName = "oto-no-gekijo";
-    private static string? _data, _private, _cache, _content;
+    private static string? _data, _databases, _cache, _content;
     private static FileStream? _claim;
 
     /// <summary>Persistent data: settings, the children's files, what was downloaded.</summary>
     public static string Data { get => _data ??= Path.Combine(UserFolder("XDG_DATA_HOME", ".local/share"), AppName, "files"); set => _data = value; }
 
     /// <summary>The databases' folder, beside the persistent data.</summary>
-    public static string Databases { get => _private ??= Path.Combine(Path.GetDirectoryName(Data.TrimEnd('/'))!, "databases"); set => _private = value; }
+    public static string Databases { get => _databases ??= Path.Combine(Path.GetDirectoryName(Data.TrimEnd('/'))!, "databases"); set => _databases = value; }
 
     /// <summary>What the server that the app brings along keeps for itself.</summary>
     public static string Server => Path.Combine(Path.GetDirectoryName(Data.TrimEnd('/'))!, "server");

@@ -9,6 +9,8 @@ namespace Engine;
 public static class Clock
 {
     private static readonly Stopwatch Watch = Stopwatch.StartNew();
+    private static double? _heldAt;
+    private static double _lost;
 
     /// <summary>Local date and time.</summary>
     public static Func<DateTime> Calendar { get; set; } = () => DateTime.Now;
@@ -16,21 +18,17 @@ public static class Clock
     /// <summary>Where the seconds come from; the game holds it while it is paused.</summary>
     public static Func<double> Source { get; set; } = () => Watch.Elapsed.TotalSeconds;
 
-    public static double Seconds => HeldAt ?? (Source() - Lost);
+    public static double Seconds => _heldAt ?? (Source() - _lost);
 
-    private static double? HeldAt { get; set; }
-
-    private static double Lost { get; set; }
-
-    internal static void Hold() => HeldAt ??= Seconds;
+    internal static void Hold() => _heldAt ??= Seconds;
 
     internal static void GoOn()
     {
-        if (HeldAt is not { } held)
+        if (_heldAt is not { } held)
             return;
-        Lost = Source() - held;
-        HeldAt = null;
+        _lost = Source() - held;
+        _heldAt = null;
     }
 
-    internal static void Forget() => (HeldAt, Lost) = (null, 0);
+    internal static void Forget() => (_heldAt, _lost) = (null, 0);
 }
