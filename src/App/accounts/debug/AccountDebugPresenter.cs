@@ -72,6 +72,7 @@ public sealed class AccountDebugPresenter : Behaviour
                 Directory.Delete(folder, recursive: true);
         }
 
+        Directory.CreateDirectory(Folders.Databases);
         File.Delete(Path.Combine(Folders.Databases, Defines.ACCOUNT_DB));
         File.Delete(Path.Combine(Folders.Databases, Defines.PURCHASE_DB));
         Preferences.DeleteAll();

@@ -95,7 +95,6 @@ public sealed class InGameManager : Behaviour
         (Ribbon.Group, Ribbon.Text) = (group, Request.Category.ToDisplayName());
         SetLevels(group);
         Timer.Set(PlayTime.SecondsOf(group));
-        Timer.OnFinish.Add(OnFinish);
         if (!AppTemplets.Knows(Request.Category))
         {
             Log.Error($"there is no game for {Request.Category}");
@@ -104,6 +103,7 @@ public sealed class InGameManager : Behaviour
             return;
         }
 
+        Timer.OnFinish.Add(OnFinish);
         var game = AppTemplets.Build(Request.Category);
         game.Fill = Rim.None;
         Node.Insert(0, game);
