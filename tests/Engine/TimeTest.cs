@@ -262,6 +262,16 @@ public sealed class TimeTest : GameTest
         Assert.That(called, Is.False);
     }
 
+    /// <summary>As where everything that is still shown shall fade, and nothing is.</summary>
+    [Test]
+    public void NothingSideBySide_DoesNotHoldTheChainUp()
+    {
+        var called = false;
+        _ = new Chain(new Together(), new Call(() => called = true));
+        Frames(2);
+        Assert.That(called);
+    }
+
     [Test]
     public void APausedGameStandsStill_AndItsClockGoesOnWhereItWas()
     {

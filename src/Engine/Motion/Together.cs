@@ -17,7 +17,7 @@ public sealed class Together : Motion
         var left = seconds;
         foreach (var motion in _all)
             left = Math.Min(left, motion.Advance(seconds));
-        if (Array.TrueForAll(_all, static motion => motion.WasStopped))
+        if (_all.Length > 0 && Array.TrueForAll(_all, static motion => motion.WasStopped))
             Stop();
         return left;
     }
