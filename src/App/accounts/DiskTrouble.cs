@@ -15,6 +15,18 @@ public static class DiskTrouble
         trouble is IOException or UnauthorizedAccessException or SQLiteException
         || (trouble is HttpRequestException { StatusCode: HttpStatusCode.InsufficientStorage } && Web.IsBuiltIn(Server.Instance.EndPoint));
 
+    /// <summary>For what the app cannot do without: each reading is followed by another try.</summary>
+    public static async Task Insist(Action work)
+    {
+        while (!await Tell(() =>
+        {
+            work();
+            return Task.CompletedTask;
+        }))
+        {
+        }
+    }
+
     /// <summary>Does what shall stay on this device. Where that fails the family has read why when this ends with false.</summary>
     public static async Task<bool> Tell(Func<Task> work)
     {

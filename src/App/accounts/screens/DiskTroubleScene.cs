@@ -1,7 +1,7 @@
 using Corvane2018;
 using Engine;
 
-/// <summary>The first screen on a device that keeps nothing: without its files the app knows no child. Each reading is followed by another try.</summary>
+/// <summary>The first screen on a device that keeps nothing: without its files the app knows no child.</summary>
 public sealed class DiskTroubleScene : Scene
 {
     protected override void Build()
@@ -14,10 +14,7 @@ public sealed class DiskTroubleScene : Scene
     {
         protected override void OnStart() => Run(async () =>
         {
-            while (!await DiskTrouble.Tell(() => Task.FromResult(Folders.Claim())))
-            {
-            }
-
+            await DiskTrouble.Insist(() => Folders.Claim());
             Scenes.Load(AppStart.FirstScene);
         });
     }

@@ -56,7 +56,7 @@ public sealed class StartMenuPresenter : Behaviour
         yield return Wait.Seconds(CoverTime);
         yield return CorvaneNetworkManager.Instance.Initialize(new HttpConnector(), Defines.NETWORK_URL, Defines.NETWORK_VERSION);
         yield return SendApiVersionCheck();
-        LoadAcccouts();
+        yield return DiskTrouble.Insist(LoadAcccouts);
         if (IsCanNetwork())
             _ = UnsentResults.SendAll(accAccountList);
         _coverImage.Active = false;
@@ -78,6 +78,8 @@ public sealed class StartMenuPresenter : Behaviour
 
     public void LoadAcccouts()
     {
+        // both files are there from now on, or the family reads why not
+        Account.OpenOperas().Dispose();
         using var accounts = Account.OpenAccounts();
         accAccountList = accounts.GetList<AccAccountUser>();
     }
