@@ -12,6 +12,7 @@ public static class SingletonInitializerTable
         new(() => new SceneCurtain()),
         new(() => new Node("Deactivator") { Behaviours = [new Deactivator()] }),
         new(() => new Node("DialogManager") { Behaviours = [new DialogManager()] }),
+        new(() => new Node("LastChance") { Behaviours = [new LastChance()] }),
         new(() => new Node("MidiReceiver") { Behaviours = [new MidiReceiver(), new MidiKeyboardInputer()] }),
         new(() => new Node("PushSubscription") { Behaviours = [new PushSubscription()] }),
     ];

@@ -29,6 +29,20 @@ public sealed class DiskTest : Family
     }
 
     [Test]
+    public void RoomThatComesJustBeforeTheAppClosesIsEnough()
+    {
+        Game.Begin();
+        Scenes.Spawn(new Node { Behaviours = [new LastChance()] });
+        Results.Execute("PRAGMA query_only = ON");
+        Assert.That(() => Child.SaveResults([new Result(Category.Reading, 1, 5, 999)]), Throws.InstanceOf<SQLiteException>());
+        Results.Execute("PRAGMA query_only = OFF");
+        Game.End();
+
+        using var results = new UserSQLiteDataService("usr/" + Hana, Defines.USER_DB);
+        Assert.That(results.GetTodayInGameCategoryStudyResults(), Has.Count.EqualTo(1));
+    }
+
+    [Test]
     public async Task WhatPlaysHaveEarnedOutlivesAFileThatCannotBeWritten()
     {
         Child.StageUpdate(Reading, 1, 5);

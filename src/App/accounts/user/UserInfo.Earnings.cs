@@ -10,7 +10,7 @@ public sealed partial class UserInfo
     /// <summary>One play of each kind of study.</summary>
     private const int PlaysOfDay = 5;
 
-    /// <summary>Plays that the disk did not take, with the child who played them. They are offered again whenever something is stored or booked.</summary>
+    /// <summary>Plays that the disk did not take, with the child who played them. They are offered again whenever something is stored or booked, and when the app closes.</summary>
     private static readonly List<(string Child, IReadOnlyList<Result> Results)> Untaken = [];
 
     static UserInfo() => Game.Ended += Untaken.Clear;
@@ -40,7 +40,8 @@ public sealed partial class UserInfo
         IData.Clear<UsrEarnings>();
     }
 
-    private void StoreUntaken()
+    /// <summary>Does nothing when the disk has everything.</summary>
+    public void StoreUntaken()
     {
         foreach (var play in Untaken.FindAll(play => play.Child == UserId))
         {
