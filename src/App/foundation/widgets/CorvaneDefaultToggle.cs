@@ -70,6 +70,9 @@ public sealed class CorvaneDefaultToggle : Toggle
 
     private Node Top => IsOn ? toggleImage : normalImage;
 
+    /// <summary>Shows it on or off without a sound and without telling anybody.</summary>
+    public void SetToggle(bool isOn) => Show(isOn);
+
     public void PlaySe() => ButtonSounds.Play(buttonSeType);
 
     protected override void OnSwitched() => ShowOnly(Top);
