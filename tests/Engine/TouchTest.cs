@@ -77,6 +77,19 @@ public sealed class TouchTest : GameTest
     }
 
     [Test]
+    public void APointOfTheScreenHasItsPlaceInTheWorld_WhateverTheCamera()
+    {
+        Assert.That(View.FromCanvas(Stage.World, (72, 36)), Is.EqualTo(new Vec2(1, 0.5f)));
+        Stage.World.Add(new Node { At = (3, 0), Behaviours = [new Camera { Size = 2.5f, FromBehind = true }] });
+        Assert.That((View.FromCanvas(Stage.World, (72, 36)) - (2.5f, 0.25f)).Length, Is.LessThan(0.001));
+        var (label, note) = (new Node(), new Node { At = (2.5f, 0.25f) });
+        Stage.Canvas.Add(label);
+        Stage.World.Add(note);
+        View.Align(label, note, Vec2.Zero);
+        Assert.That((label.At - (72, 36)).Length, Is.LessThan(0.01), "a label stands beside what it names");
+    }
+
+    [Test]
     public void SecondFinger_PlaysOnlyWhereSeveralMay()
     {
         Stage.Canvas.Add(new Node { Size = (100, 100), Behaviours = [new Ear(_heard)] });

@@ -101,10 +101,6 @@ public partial class Node : Living
         return behaviour;
     }
 
-    /// <summary>Adds a behaviour of this class, which needs no values.</summary>
-    public T AddNew<T>()
-        where T : Behaviour, new() => Add(new T());
-
     public void Add(Node child) => Insert(Children.Count, child);
 
     public void Add(params ReadOnlySpan<Node> children)

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>One finger or the mouse, from its press to its release (or one move of the mouse above things).</summary>
@@ -27,10 +25,6 @@ public sealed class Touch
     /// <summary>True once the finger has gone further than a tap may: the button below it gets no click.</summary>
     public bool IsDrag { get; internal set; }
 
-    /// <summary>Its place in the own units of a node, wherever that node stands.</summary>
+    /// <summary>Its place in the own units of a node, wherever that node stands: the root of the world gives world units.</summary>
     public Vec2 In(Node node) => View.FromCanvas(node, Place);
-
-    /// <summary>Its place in the units of the node's outermost tree: world units for a node in the world.</summary>
-    public Vec2 InTreeOf(Node node) =>
-        Matrix3x2.Invert(View.TreeToCanvas(node), out var back) ? Vector2.Transform(Place, back) : Place;
 }

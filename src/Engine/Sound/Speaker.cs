@@ -32,9 +32,6 @@ public sealed unsafe class Speaker : IDisposable
             BeSilent();
     }
 
-    /// <summary>False while nobody can hear anything.</summary>
-    public bool IsHeard => !_silent;
-
     /// <summary>Once a frame, on the main thread: notices a card that went or came.</summary>
     public void Update()
     {
