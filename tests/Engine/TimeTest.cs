@@ -122,6 +122,18 @@ public sealed class TimeTest : GameTest
     }
 
     [Test]
+    public void AStepThatHoldsTheGame_IsTheLastOne_AndTheOthersFollowLater()
+    {
+        var steps = new Steps { Then = count => Time.Scale = count == 3 ? 0 : 1 };
+        Stage.Canvas.Add(new Node { Behaviours = [steps] });
+        Frames(1, 0.1);
+        Assert.That(steps.Count, Is.EqualTo(3));
+        Time.Scale = 1;
+        Frames(1, 0);
+        Assert.That((steps.Count, double.IsFinite(Time.StepMoment)), Is.EqualTo((8, true)));
+    }
+
+    [Test]
     public void AwaitedWork_ComesBackInTheFrameLoop_AndIsDroppedWhenItsScreenIsGone()
     {
         var (first, second) = (new TaskCompletionSource(), new TaskCompletionSource());
@@ -308,7 +320,13 @@ public sealed class TimeTest : GameTest
 
         public string Pauses { get; private set; } = "";
 
-        protected override void OnFixedStep() => Count++;
+        public Action<int>? Then { get; init; }
+
+        protected override void OnFixedStep()
+        {
+            Count++;
+            Then?.Invoke(Count);
+        }
 
         protected override void OnPause(bool paused) => Pauses += paused ? "paused " : "resumed ";
     }

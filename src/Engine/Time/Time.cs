@@ -50,8 +50,8 @@ public static class Time
 
     internal static bool TakeFixedStep()
     {
-        // a rounding error must not cost a step
-        if (_stepsOwed < FixedStep - 1e-7)
+        // one step may hold the game; and a rounding error must not cost a step
+        if (Scale == 0 || _stepsOwed < FixedStep - 1e-7)
             return false;
         _stepsOwed -= FixedStep;
         StepMoment = _frameMoment - _stepsOwed / Scale;
