@@ -31,7 +31,7 @@ public sealed class StartTest : Visit
     {
         Player.Open("StartMenu");
         Player.Wait(4);
-        Assert.That((IsOpen("start"), IsOpen("parents")), Is.EqualTo((true, true)));
+        Assert.That((IsOpen("start"), IsOpen("parents"), Player.Has("curtain")), Is.EqualTo((true, true, false)));
 
         Player.Tap("start");
         Player.Tap("start");

@@ -29,10 +29,8 @@ public sealed class StageCurtain : Node
         ];
     }
 
-    /// <summary>What stands before the cloth leaves first.</summary>
     public Motion Open() => new Chain(
         new Call(_floor.Destroy),
-        new Together([.. Children.Where(child => child != _cloth && child.Active).Select(child => child.FadeTo(0, 0.2f))]),
         new Together(_left.ScaleTo((Gathered, 1), Seconds, Ease.InOut), _right.ScaleTo((Gathered, 1), Seconds, Ease.InOut)),
         _cloth.FadeTo(0, 0.2f),
         new Call(Destroy));
