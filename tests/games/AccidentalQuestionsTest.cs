@@ -110,6 +110,18 @@ public sealed class AccidentalQuestionsTest
         Assert.That((signs.Contains(true), signs.Contains(false)), Is.EqualTo((canTakeBack, true)));
     }
 
+    [Test]
+    public void ARowOfChordsEndsWithPlainIntervals([Values] SignLesson lesson)
+    {
+        (int Steps, int Semitones)[] plain = [(0, 0), (1, 1), (1, 2), (2, 3), (2, 4), (3, 5), (4, 7), (5, 8), (5, 9), (6, 10), (6, 11)];
+        for (var i = 0; i < Draws; i++)
+        {
+            var last = _chords.GetQuestion(lesson).Chords[^1];
+            var intervals = last.SelectMany(low => last.Where(high => high.Pitch > low.Pitch), (low, high) => (low.GetDegree(high) % 7, (high.Pitch - low.Pitch) % 12));
+            Assert.That(intervals, Is.SubsetOf(plain), string.Join('+', last));
+        }
+    }
+
     /// <summary>No two in a row are the same.</summary>
     private List<PitchesWithAccidentalAndFingerNumber> Melodies(SignLesson lesson, ScoreLevel level)
     {

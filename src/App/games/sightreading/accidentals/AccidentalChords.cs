@@ -25,14 +25,23 @@ public sealed class AccidentalChords
             return original;
         }
 
-        var clef = GenerateChord(row => row.Exists(chord => chord.Exists(pitch => CanBeAltered(lesson, pitch))));
-        var altered = _questionChords.SelectMany(chord => chord).Distinct().Where(pitch => CanBeAltered(lesson, pitch)).ToList();
-        if (lesson == SignLesson.Sharps && altered.Count > 0)
-            altered = [altered.GetRandom()];
-        else
-            _originalChords = Written(Key.CMajor, clef, pitch => new(pitch));
-        return Written(Key.CMajor, clef, pitch => altered.Contains(pitch) ? pitch.Add(lesson.Sign()) : new(pitch));
+        var clef = GenerateChord(row => Ways(lesson, row).Count > 0);
+        List<Pitch> altered = Ways(lesson, _questionChords) is { Count: > 0 } ways ? ways.GetRandom() : [];
+        if (lesson != SignLesson.Sharps)
+            _originalChords = new(Key.CMajor, clef, Write(_questionChords, pitch => new(pitch)));
+        return new(Key.CMajor, clef, Write(_questionChords, pitch => Altered(pitch, altered, lesson)));
     }
+
+    /// <summary>Which notes can take the sign together: in the first lesson one of them, later all that can.</summary>
+    private static List<List<Pitch>> Ways(SignLesson lesson, List<List<Pitch>> row)
+    {
+        var notes = row.SelectMany(chord => chord).Distinct().Where(pitch => CanBeAltered(lesson, pitch)).ToList();
+        List<List<Pitch>> ways = lesson == SignLesson.Sharps ? notes.ConvertAll(note => new List<Pitch> { note }) : [notes];
+        return ways.FindAll(way => way.Count > 0 && Write(row, pitch => Altered(pitch, way, lesson)).SoundsWell());
+    }
+
+    private static PitchWithAccidental Altered(Pitch pitch, List<Pitch> altered, SignLesson lesson) =>
+        altered.Contains(pitch) ? pitch.Add(lesson.Sign()) : new(pitch);
 
     private static bool CanBeAltered(SignLesson lesson, Pitch pitch) => lesson switch
     {
@@ -45,10 +54,11 @@ public sealed class AccidentalChords
     private ChordRow InKey(SignLesson lesson)
     {
         _originalChords = null;
-        var clef = GenerateChord(_ => true);
         var key = KeyExtension.GetKey(lesson.Sign(), Chance.Range(1, MaxKeySignature + 1));
         var isNatural = lesson >= SignLesson.LongSharps && MRandom.RandomBool();
-        return Written(key, clef, pitch => isNatural ? new(pitch) : pitch.In(key));
+        List<List<PitchWithAccidental>> InThisKey(List<List<Pitch>> row) => Write(row, pitch => isNatural ? new(pitch) : pitch.In(key));
+        var clef = GenerateChord(row => InThisKey(row).SoundsWell());
+        return new(key, clef, InThisKey(_questionChords));
     }
 
     /// <summary>Signs of neighbouring notes would stand in each other's way, so no chord has a second.</summary>
@@ -62,5 +72,6 @@ public sealed class AccidentalChords
 
     private static bool HasSecond(List<Pitch> chord) => chord.Exists(pitch => chord.Exists(other => pitch.GetDegree(other) == 1));
 
-    private ChordRow Written(Key key, Clef clef, Func<Pitch, PitchWithAccidental> write) => new(key, clef, _questionChords.ConvertAll(chord => chord.ConvertAll(pitch => write(pitch))));
+    private static List<List<PitchWithAccidental>> Write(List<List<Pitch>> row, Func<Pitch, PitchWithAccidental> write) =>
+        row.ConvertAll(chord => chord.ConvertAll(pitch => write(pitch)));
 }

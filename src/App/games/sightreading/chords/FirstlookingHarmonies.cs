@@ -50,13 +50,13 @@ public sealed class FirstlookingHarmonies : TableAsset
     private static bool IsSame(List<List<Pitch>> row, List<List<Pitch>> other) =>
         row.Count == other.Count && row.Zip(other).All(pair => pair.First.SequenceEqual(pair.Second));
 
-    /// <summary>Every row from every key on which it ends well: F and B together would leave it hanging in the air.</summary>
+    /// <summary>Every row from every key on which it ends well.</summary>
     private List<List<List<Pitch>>> Rows(int shift) =>
     [
         .. from question in AllPatterns
            from start in Enumerable.Range(0, Keys.Count - question.Chords.Max(chord => chord.Max()))
            let row = question.Chords.ConvertAll(chord => chord.ConvertAll(steps => Keys[start + steps] + shift))
-           where !(row[^1].Exists(pitch => pitch.ToGerman() == "F") && row[^1].Exists(pitch => pitch.ToGerman() == "H"))
+           where row.ConvertAll(chord => chord.ConvertAll(pitch => new PitchWithAccidental(pitch))).SoundsWell()
            select row,
     ];
 
