@@ -25,6 +25,19 @@ public sealed class MainMenuTest : Visit
     }
 
     [Test]
+    public void TheDoorsOpenAgainAtMidnight()
+    {
+        Prepare(results => results.Save(new Result(Category.Reading, 1, 1, 50, Today)), json => json.lastUseCollectionHanamaruCoin = Today.ToUnixTimeSeconds());
+        Open("MainMenu");
+        Assert.That((IsOpen("reading"), Player.Has("lock")), Is.EqualTo((false, false)));
+
+        var calendar = Clock.Calendar;
+        Clock.Calendar = () => calendar().AddDays(1);
+        Player.Wait(0.1);
+        Assert.That((IsOpen("reading"), Player.Has("lock")), Is.EqualTo((true, true)));
+    }
+
+    [Test]
     public void ADoorLeadsToTheStageThatItShows()
     {
         Prepare(file: json => (json.Reading.grade, json.Reading.stage) = (2, 7));

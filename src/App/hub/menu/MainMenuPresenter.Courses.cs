@@ -13,6 +13,8 @@ public sealed partial class MainMenuPresenter
     private const string COMPLETE_LISTENING_TITLE_KEY = "39040", COMPLETE_LISTENING_DETAIL_KEY = "39041";
     private const string DIALOG_COLLECTION_SHORT_HANAMARUCOIN_TITLE = "39920", DIALOG_COLLECTION_SHORT_HANAMARUCOIN_DETAIL = "39921";
 
+    private System.DateTime _day;
+
     public required StudyButton ReadingButton { get; init; }
 
     public required StudyButton FirstLookingButton { get; init; }
@@ -28,6 +30,7 @@ public sealed partial class MainMenuPresenter
     /// <summary>Shows each course's next stage. A course that was played today rests until tomorrow.</summary>
     public void Init()
     {
+        _day = DateTime.Today;
         var today = User.IResult.GetTodayInGameCategoryStudyResults();
         Build(ReadingButton, InGameStudyCategory.Reading);
         Build(FirstLookingButton, InGameStudyCategory.FirstLooking_R);

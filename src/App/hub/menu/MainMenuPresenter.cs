@@ -113,6 +113,13 @@ public sealed partial class MainMenuPresenter : Behaviour
 
     protected override void OnEnable() => _debugMenuButton.Active = Device.IsDebug;
 
+    /// <summary>Where the app stays open over night, the doors are open again in the morning.</summary>
+    protected override void OnUpdate()
+    {
+        if (_isReady && _day != DateTime.Today)
+            Init();
+    }
+
     /// <summary>Somebody may have played or paid on another screen of another day meanwhile.</summary>
     protected override void OnPause(bool paused)
     {
