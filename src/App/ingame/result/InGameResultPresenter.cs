@@ -32,6 +32,9 @@ public sealed class InGameResultPresenter : Behaviour
 
     public required PaperBurst Bits { get; init; }
 
+    /// <summary>They jump for joy whenever paper bits fly.</summary>
+    public required IReadOnlyList<Figure> Players { get; init; }
+
     public required Certificate certificate { get; init; }
 
     public required WindowRadar windowRadar { get; init; }
@@ -163,7 +166,7 @@ public sealed class InGameResultPresenter : Behaviour
             yield break;
         yield return Wait.Seconds(end - 0.5);
         (Praise.Active, effectStageUp.Active) = (false, true);
-        Bits.Play();
+        StartRoutine(ThrowBits(0));
         Play("Se/stageup");
         yield return Wait.Seconds(0.5);
     }
@@ -172,6 +175,8 @@ public sealed class InGameResultPresenter : Behaviour
     {
         yield return Wait.Seconds(after);
         Bits.Play();
+        foreach (var (i, player) in Players.Index())
+            player.Hop(i * 0.12f);
     }
 
     private IEnumerator ShowRadar()

@@ -18,6 +18,11 @@ public sealed class InGameResultScene : Scene
             .. results.Select(result => Graph(result, isAlone ? "グラフ" : result.Category.ToDisplayName())),
             new("menu") { Kind = PaperKind.Red, Icon = "home", IconSize = 40, Text = "メニューへ", Size = (272, 76), Interactable = false, Behaviours = [new TransitionButton("MainMenu")] },
         ];
+        Figure[] players =
+        [
+            new Figure("conductor/cheering", 0) { Active = isAlone }.Stands(170, 306, 252, 315),
+            new Figure(Animals.Picture("cast", avatar), 0.9f) { Active = isAlone }.Stands(880, 330, 214, 294),
+        ];
         Canvas.Add(new Image("back/result"));
         Canvas.Add(
             new Node("shown")
@@ -27,8 +32,7 @@ public sealed class InGameResultScene : Scene
                 Children =
                 [
                     // beside two cards there is no room for them
-                    new Image("conductor/cheering") { Active = isAlone }.Lies(170, 306, 252, 315),
-                    new Image(Animals.Picture("cast", avatar)) { Active = isAlone }.Lies(880, 330, 214, 294),
+                    .. players,
                     new Badge("well", new Label { Text = "よく できました！", Style = News }).Lies(420, 112, 440, 72).As(out var praise),
                     new Node("scores") { Behaviours = [new Row { Spacing = 24 }], Children = [.. scores] }.Lies(0, 232, 1280, 352),
                     new Node("ways") { Behaviours = [new Row { Spacing = 24 }], Children = [.. ways] }.Lies(0, 622, 1280, 76),
@@ -47,6 +51,7 @@ public sealed class InGameResultScene : Scene
             effectStageUp = stageUp,
             effectHanamaruGet = coin,
             Bits = bits,
+            Players = players,
             certificate = certificate,
             windowRadar = WindowRadar.Make(),
             windowStampCard = WindowStampCard.MakeOnStage(avatar),

@@ -1,7 +1,5 @@
 using Engine;
 
-namespace Corvane2018.StartMenu;
-
 /// <summary>One of the players on the stage. It breathes, and hops when something begins.</summary>
 public sealed class Figure : Node
 {
