@@ -44,9 +44,10 @@ public sealed class LooksTest : GameTest
             tree.Scale = (1 / 72f, 1 / 72f);
         (inWorld ? Stage.World : Stage.Canvas).Add(tree);
         using var picture = Draw();
-        Assert.That(picture.GetPixel(640, 360).Red, Is.EqualTo(128), "where they overlap nothing shines through");
-        Assert.That(picture.GetPixel(640 + 48, 360).Red, Is.EqualTo(128));
-        Assert.That(picture.GetPixel(640 + 52, 360).Red, Is.Zero);
+        var half = Palette.Mix(Palette.House, SKColors.White, 0.5f).Red;
+        Assert.That(picture.GetPixel(640, 360).Red, Is.EqualTo(half).Within(1), "where they overlap nothing shines through");
+        Assert.That(picture.GetPixel(640 + 48, 360).Red, Is.EqualTo(half).Within(1));
+        Assert.That(picture.GetPixel(640 + 52, 360), Is.EqualTo(Palette.House));
     }
 
     [Test]
@@ -60,7 +61,7 @@ public sealed class LooksTest : GameTest
         {
             Assert.That(picture.GetPixel(640 + 20 - 99, 360 + 10).Red, Is.GreaterThan(250));
             Assert.That(picture.GetPixel(640 + 20 + 98, 360 + 10).Blue, Is.GreaterThan(250));
-            Assert.That(picture.GetPixel(640 + 20 - 102, 360 + 10), Is.EqualTo(SKColors.Black));
+            Assert.That(picture.GetPixel(640 + 20 - 102, 360 + 10), Is.EqualTo(Palette.House));
             for (var x = -90; x < 90; x++)
                 Assert.That(picture.GetPixel(660 + x, 370 - (x / 2)).Green, Is.Zero, "no seam between the triangles");
         });
@@ -74,7 +75,7 @@ public sealed class LooksTest : GameTest
         using var picture = Draw();
         Assert.That(sprite.Size, Is.EqualTo(new Vec2(0.5f, 0.5f)));
         Assert.That(picture.GetPixel(640 + 17, 360), Is.EqualTo(SKColors.White), "a world unit is 72 pixels here");
-        Assert.That(picture.GetPixel(640 + 19, 360), Is.EqualTo(SKColors.Black));
+        Assert.That(picture.GetPixel(640 + 19, 360), Is.EqualTo(Palette.House));
     }
 
     [Test]

@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>The folders of the running app. Each can be set before the app starts, as tests and tools do.</summary>
 public static class Folders
 {
-    private const string AppName = "oto-no-gekijo";
+    internal const string AppName = "oto-no-gekijo";
+
     private static string? _data, _databases, _cache, _content;
     private static FileStream? _claim;
 

@@ -17,7 +17,7 @@ public sealed class Painter
     public void Draw(SKCanvas target, int width, int height)
     {
         var seen = Frame(width, height);
-        target.Clear(SKColors.Black);
+        target.Clear(Palette.House);
         _list.Build(CanvasToPixels(width, height), seen);
         target.Save();
         target.ClipRect(seen);

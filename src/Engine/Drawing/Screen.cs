@@ -151,7 +151,7 @@ public sealed class Screen(bool onGpu = false) : IDisposable
         var saved = target.Save();
         var within = target.DeviceClipBounds;
         target.ClipRegion(_changed);
-        target.Clear(SKColors.Black);
+        target.Clear(Palette.House);
         target.ClipRect(Painter.Frame(_size.Width, _size.Height));
         var steps = _list.Steps;
         for (var i = 0; i < steps.Length; i++)

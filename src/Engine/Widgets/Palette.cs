@@ -28,8 +28,11 @@ public static class Palette
     /// <summary>The shadow under every raised thing.</summary>
     public static readonly SKColor Shadow = Ink.WithAlpha(41);
 
+    /// <summary>The dark house round the stage: what the picture leaves of a window of another shape.</summary>
+    public static readonly SKColor House = Hex(0x3a1424);
+
     /// <summary>What lies over a screen while a dialog stands before it.</summary>
-    public static readonly SKColor Dim = Hex(0x3a1424).WithAlpha(158);
+    public static readonly SKColor Dim = House.WithAlpha(158);
 
     public static SKColor Hex(uint rgb) => new(0xff000000 | rgb);
 

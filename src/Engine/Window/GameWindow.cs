@@ -34,7 +34,7 @@ public sealed unsafe class GameWindow : IDisposable
     /// <param name="start">Registers the scenes and loads the first one.</param>
     public static int Run(WindowSettings settings, Action start)
     {
-        Prepare();
+        Prepare(settings);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             Log.Error($"there is no display to play on ({SDL_GetError()}). ./preview --help tells how to see any screen without one.");
@@ -46,6 +46,7 @@ public sealed unsafe class GameWindow : IDisposable
         {
             using var window = new GameWindow(settings);
             using var endings = new Endings();
+            using var others = new SecondStart();
             start();
             window.Play(settings);
         }
@@ -65,8 +66,10 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_DestroyWindow(_window);
     }
 
-    private static void Prepare()
+    private static void Prepare(WindowSettings settings)
     {
+        // what the task bar and the volume control call it
+        SDL_SetAppMetadata(settings.Title, null, Folders.AppName);
         // each finger, pen and mouse once
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
@@ -208,6 +211,11 @@ public sealed unsafe class GameWindow : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN or SDL_EventType.SDL_EVENT_WINDOW_SHOWN or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED
                 or SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                 Hide((SDL_GetWindowFlags(_window) & (SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) != 0);
+                break;
+            case SecondStart.Asked:
+                if (_isHidden)
+                    SDL_RestoreWindow(_window);
+                SDL_RaiseWindow(_window);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullScreenKey(e.key):
                 SDL_SetWindowFullscreen(_window, (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);

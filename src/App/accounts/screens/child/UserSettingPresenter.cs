@@ -57,7 +57,8 @@ public sealed class UserSettingPresenter : Behaviour
     /// <summary>Says everything that is still missing at once.</summary>
     public bool CheckInput()
     {
-        foreach (var field in (TextField[])[nickName, familyName, firstName])
+        TextField[] fields = [nickName, familyName, firstName];
+        foreach (var field in fields)
             field.HasError = string.IsNullOrWhiteSpace(field.Text);
         var missing = new List<string>();
         if (nickName.HasError)
@@ -71,6 +72,8 @@ public sealed class UserSettingPresenter : Behaviour
         if (missing.Count == 0)
             return true;
         inputErrorMessage.Say(string.Join("\n", missing), decisionButton);
+        if (fields.FirstOrDefault(field => field.HasError) is { } empty)
+            Focus.Set(empty);
         return false;
     }
 

@@ -41,6 +41,7 @@ public sealed partial class ParentRegisterPresenter : Behaviour
         if (!isNamed || !isReachable)
         {
             inputErrorMessage.Say(isNamed ? "・メールアドレスの [形式:けいしき]が [正:ただ]しくありません" : "・なまえを [入力:にゅうりょく]してください", decisionButton);
+            Focus.Set(((TextField[])[familyName, firstName, eMail]).First(field => field.HasError));
             return;
         }
 
