@@ -38,7 +38,7 @@ try
     if (!Folders.Claim())
     {
         Console.Error.WriteLine("The app is open already.");
-    SecondStart.Ring();
+        SecondStart.Ring();
         return 0;
     }
 }
