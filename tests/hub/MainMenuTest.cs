@@ -81,6 +81,21 @@ public sealed class MainMenuTest : Visit
     }
 
     [Test]
+    public void WhoHasReadEverythingHearsOfNewOperas()
+    {
+        using (var catalogue = Account.OpenOperas())
+        {
+            catalogue.Execute($"DELETE FROM {nameof(MstOpera)}");
+            catalogue.Insert(new MstOpera { id = 1, cd = "0101", storyMax = 1 });
+        }
+
+        Prepare(results => results.AddOperaRelease("0101", 1));
+        Open("MainMenu");
+        Assert.That(Child.CurrentOperaId, Is.Not.Empty);
+        Assert.That(AssetBundleLoader.Instance.IsExists(OperaAssetBundle.GetOperaName(Child.CurrentOperaId)));
+    }
+
+    [Test]
     public void AServerThatNeverAnswersKeepsNobodyFromPlaying()
     {
         Prepare();

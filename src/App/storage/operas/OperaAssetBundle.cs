@@ -22,10 +22,13 @@ public static class OperaAssetBundle
 
     public static string GetStoryAssetBundleName(int storyIndex) => $"st{storyIndex:D2}";
 
-    /// <summary>Fetches what all operas share: the list of bundles, the icons and the list of stories.</summary>
+    /// <summary>Fetches what all operas share: the catalogue, the list of bundles, the icons and the list of stories.</summary>
     public static Task DownloadIdxFile() => Worker.ToItsEnd(async () =>
     {
-        var offer = await OfferFor(await Opera.All());
+        var operas = await Opera.All();
+        // who has read everything downloads no opera, and would not hear of a new one
+        Keep(operas);
+        var offer = await OfferFor(operas);
         if (!string.IsNullOrEmpty(offer?.ContentIdxURL))
             await Shown(() => BundleArchive.Fetch(offer.ContentIdxURL, "idx.zip", AssetBundleLoader.MANIFEST_NAME, Icons, StoryInfo));
     });
