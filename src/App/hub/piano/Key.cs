@@ -5,7 +5,7 @@ using InGame.corvane2018;
 namespace Corvane2018.Keyboard;
 
 /// <summary>A key that sounds anew with every touch, over what still sounds.</summary>
-public sealed class Key(Pitch pitch) : PianoKey(pitch, hasName: true)
+public sealed class Key(Pitch pitch) : PianoKey(pitch, new PitchWithAccidental(pitch).ToItalic())
 {
     private readonly Source _audioSource = new() { Group = KobriSoundController.normalizeMixer };
 

@@ -4,8 +4,8 @@ using SkiaSharp;
 
 namespace InGame.corvane2018;
 
-/// <summary>A key that tells its keyboard what happens to it.</summary>
-public sealed class KeyboardKey(Pitch pitch, bool hasName = false) : PianoKey(pitch, hasName), IDragged
+/// <summary>A key that tells its keyboard what happens to it. Its name is written as the notes on the staff write theirs.</summary>
+public sealed class KeyboardKey(Pitch pitch, bool hasName = false) : PianoKey(pitch, hasName ? pitch.ToJapanese() : null), IDragged
 {
     private static readonly SKColor Grey = new(128, 128, 128);
 

@@ -12,15 +12,15 @@ public abstract class PianoKey : Node, ITouched, IClicked
     private readonly Label? _name;
     private int _fingers;
 
-    protected PianoKey(Pitch pitch, bool hasName)
+    /// <param name="name">Stands on white keys only.</param>
+    protected PianoKey(Pitch pitch, string? name)
         : base(pitch.ToString())
     {
         Pitch = pitch;
         IsBlack = pitch.HasAccidental();
         Add(_computerKey);
-        if (!hasName || IsBlack)
+        if (name == null || IsBlack)
             return;
-        var name = new PitchWithAccidental(pitch).ToItalic();
         var isDo = pitch.ToGerman() == "C";
         Add(_name = new Label
         {
