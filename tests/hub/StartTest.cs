@@ -73,13 +73,28 @@ public sealed class StartTest : Visit
 
         string Ground(Host host)
         {
-            TitleBundle.Forget();
-            Web.Reset();
-            Web.Client = new HttpClient(host);
-            Player.Open("StartMenu");
-            Player.Wait(4);
+            Start(host);
             return Scenes.Find<Decoration>()!.Node.Below<Image>()!.Picture!.Name;
         }
+    }
+
+    [TestCase("", true)]
+    [TestCase(""", "logos": [{ "picture": "logo" }]""", false)]
+    public void TheSignStandsOnTheTitleUnlessTheArtworkHasOne(string logos, bool stands)
+    {
+        Start(new Host($$"""{ "kind": "TitleArtwork", "ground": "back/title-12"{{logos}} }"""));
+        Assert.That((Player.Has("top"), Scenes.FindNamed("sign") != null), Is.EqualTo((stands, stands)));
+        Player.Wait(1);
+        Assert.That(Player.Has("sign"), Is.False);
+    }
+
+    private void Start(Host host)
+    {
+        TitleBundle.Forget();
+        Web.Reset();
+        Web.Client = new HttpClient(host);
+        Player.Open("StartMenu");
+        Player.Wait(3);
     }
 
     [TestCase("12-19", false)]

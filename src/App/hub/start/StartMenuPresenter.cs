@@ -98,7 +98,10 @@ public sealed class StartMenuPresenter : Behaviour
     {
         _coverImage.Active = _loading.Active = false;
         _title!.Node.Active = true;
-        _title._top.Enter(Sign);
+        if (_title.HasLogo)
+            Sign.Destroy();
+        else
+            _title._top.Enter(Sign);
         Curtain.Open();
     }
 

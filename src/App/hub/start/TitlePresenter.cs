@@ -19,6 +19,9 @@ public sealed class TitlePresenter : Behaviour
     /// <summary>The month's artwork, placed behind the title.</summary>
     public Node? TitleScenenode { get; set; }
 
+    /// <summary>Whether the artwork shows the app's sign itself.</summary>
+    public bool HasLogo => TitleScenenode?.Get<Decoration>() is { IsLogoActive: true };
+
     /// <summary>Logo and name, for an artwork that shows neither.</summary>
     public required TitleTop _top { get; init; }
 
@@ -152,8 +155,7 @@ public sealed class TitlePresenter : Behaviour
 
     protected override void OnStart()
     {
-        if (TitleScenenode?.Get<Decoration>() is { } decoration)
-            _top.Active = !decoration.IsLogoActive;
+        _top.Active = !HasLogo;
         LoadInit();
         ResetButtonInteractable();
     }
