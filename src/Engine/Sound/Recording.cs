@@ -18,8 +18,10 @@ public abstract class Recording
     public static Recording Read(byte[] file)
     {
         using var sound = SoundFile.Open(file);
-        return sound.Frames > MostFramesUnpacked
-            ? new Music(file) { Rate = sound.Rate, Frames = sound.Frames }
+        if (sound.Frames > MostFramesUnpacked)
+            return new Music(file) { Rate = sound.Rate, Frames = sound.Frames };
+        return sound is WavFile { FirstShort: { } first }
+            ? new Sample(file, first, sound.Channels) { Rate = sound.Rate, Frames = sound.Frames }
             : Sample.Read(sound);
     }
 

@@ -1,31 +1,37 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>Recorded sound in memory, 16 bits a value, one or two channels. Any number of clips and voices share it.</summary>
-public sealed class Sample(short[] values, int channels) : Recording
+/// <param name="bytes">The values begin at <paramref name="head"/>: a file that has them as they are is not copied.</param>
+public sealed class Sample(byte[] bytes, int head, int channels) : Recording
 {
+    public Sample(short[] values, int channels)
+        : this(MemoryMarshal.AsBytes(values.AsSpan()).ToArray(), 0, channels) { }
+
     public static Sample Read(SoundFile file)
     {
-        var values = new short[file.Frames * file.Channels];
+        var bytes = new byte[file.Frames * file.Channels * sizeof(short)];
+        var values = MemoryMarshal.Cast<byte, short>(bytes.AsSpan());
         var block = new float[4096 * file.Channels];
-        var done = 0;
-        while (done < values.Length)
+        while (!values.IsEmpty)
         {
-            var count = file.Read(block.AsSpan(0, Math.Min(block.Length, values.Length - done)));
+            var count = file.Read(block.AsSpan(0, Math.Min(block.Length, values.Length)));
             if (count == 0)
                 break; // cut off: the rest stays silent
             for (var i = 0; i < count; i++)
-                values[done + i] = ToShort(block[i]);
-            done += count;
+                values[i] = ToShort(block[i]);
+            values = values[count..];
         }
 
-        return new Sample(values, file.Channels) { Rate = file.Rate, Frames = file.Frames };
+        return new Sample(bytes, 0, file.Channels) { Rate = file.Rate, Frames = file.Frames };
     }
 
     internal static short ToShort(float value) => (short)Math.Clamp(MathF.Round(value * 32767), -32768, 32767);
 
-    internal override FrameReader Open(long start, long end, long first) => new Reader(values, channels, start, end - start);
+    internal override FrameReader Open(long start, long end, long first) => new Reader(bytes, head, channels, start, end - start);
 
-    private sealed class Reader(short[] values, int channels, long start, long length) : FrameReader
+    private sealed class Reader(byte[] bytes, int head, int channels, long start, long length) : FrameReader
     {
         private const float Scale = 1 / 32767f;
 
@@ -51,15 +57,16 @@ public sealed class Sample(short[] values, int channels) : Recording
 
         private void Copy(int frame, Span<float> stereo)
         {
+            var values = MemoryMarshal.Cast<byte, short>(bytes.AsSpan(head))[(frame * channels)..];
             if (channels == 2)
             {
-                var from = values.AsSpan(frame * 2, stereo.Length);
+                var from = values[..stereo.Length];
                 for (var i = 0; i < from.Length; i++)
                     stereo[i] = from[i] * Scale;
                 return;
             }
 
-            var mono = values.AsSpan(frame, stereo.Length / 2);
+            var mono = values[..(stereo.Length / 2)];
             for (var i = 0; i < mono.Length; i++)
                 stereo[2 * i] = stereo[2 * i + 1] = mono[i] * Scale;
         }

@@ -52,6 +52,9 @@ public sealed class WavFile : SoundFile
         }
     }
 
+    /// <summary>Where in the file its 16-bit values begin; none for a file of other values.</summary>
+    public int? FirstShort => _width == sizeof(short) ? (int)_start : null;
+
     public override int Read(Span<float> values)
     {
         values = values[..(int)Math.Min(values.Length, _left)];
