@@ -56,6 +56,19 @@ public sealed class SightReadingPlayTest : PlayTest
         Assert.That((FirstLooking.IsLeft, Play.Ribbon.Text), Is.EqualTo((true, "ひだりて")));
     }
 
+    [TestCase(false, true)]
+    [TestCase(true, false)]
+    public void AHandShowsTheFirstKeyToWhoeverOnlyLooksOn(bool hasPlayed, bool comes)
+    {
+        BeginSightReading(1, 1);
+        if (hasPlayed)
+            Answer(isRight: false);
+        Pass(4.5);
+        Assert.That(Scenes.FindNamed("touch") != null, Is.EqualTo(comes));
+        Pass(4);
+        Assert.That(Scenes.FindNamed("touch"), Is.Null, "it comes only once");
+    }
+
     [Test]
     public void WhileTheGameIsExplainedTheTimeStandsStill()
     {

@@ -33,6 +33,9 @@ public sealed class SightReadingGame : Node
             _incorrectMark = MarkBesideWidePaper(isRight: false),
         };
 
+        var cue = new TouchCue(() => Below<FirstLookingMusicSheet>() is { } sheet ? keyboard.keys.First(key => key.Pitch == sheet.Notes[sheet.Current].Pitch) : null);
+        keyboard.OnClickEvent.Add(_ => cue.Destroy());
+
         Behaviours =
         [
             new FirstLooking
@@ -56,6 +59,7 @@ public sealed class SightReadingGame : Node
             Paper(notes, new Panel { Children = [notes._sheet] }.Lies(140, 116, 1000, 244)),
             Paper(main, new Panel { Children = [main._sheet, main._chordSheet] }.Lies(100, 112, 1080, 256)),
             Paper(signs, new Panel { Children = [signs._sheet, signs._chordSheet] }.Lies(100, 112, 1080, 256), signs._hintButton),
+            cue,
         ];
     }
 
