@@ -31,6 +31,15 @@ public sealed class LooksTest : GameTest
     }
 
     [Test]
+    public void WhatStandsBehindTheWorldStaysAsItIs_WhateverTheCamera()
+    {
+        Scenes.Spawn(new Canvas("back", Canvas.Backdrop) { Children = [new Box(SKColors.Blue) { Size = (1280, 720) }] });
+        Stage.World.Add(new Box(SKColors.Red) { Size = (1, 1) }, new Node { At = (9, 0), Behaviours = [new Camera { Size = 10 }] });
+        using var picture = Draw();
+        Assert.That((picture.GetPixel(5, 5), picture.GetPixel(640, 360), picture.GetPixel(640 - (9 * 36), 360)), Is.EqualTo((SKColors.Blue, SKColors.Blue, SKColors.Red)));
+    }
+
+    [Test]
     public void AFadedTreeIsOnePicture_AndAClipCutsWhatLiesBelowIt([Values] bool inWorld)
     {
         var tree = new Node

@@ -34,18 +34,21 @@ internal sealed class DrawList
         _seen = target;
         _around = 0;
         Scenes.AddRootsTo(_roots);
+        _treeToPixels = canvasToPixels;
+        AddCanvases(int.MinValue, Canvas.Scenery);
         _treeToPixels = Camera.WorldToCanvas * canvasToPixels;
         AddWorld();
         _treeToPixels = canvasToPixels;
-        AddCanvases();
+        AddCanvases(Canvas.Scenery, int.MaxValue);
     }
 
     private static int Compare(in Standing a, in Standing b, int byDepth) =>
         a.Order != b.Order ? a.Order.CompareTo(b.Order) : byDepth != 0 ? byDepth : a.Number.CompareTo(b.Number);
 
-    private void AddCanvases()
+    /// <summary>Those on layers from the first one up to the last one, which itself is left out.</summary>
+    private void AddCanvases(int from, int to)
     {
-        for (var layer = LowestAbove(int.MinValue); layer != int.MaxValue; layer = LowestAbove(layer))
+        for (var layer = LowestFrom(from); layer < to; layer = LowestFrom(layer + 1))
         {
             foreach (var root in _roots)
             {
@@ -55,12 +58,12 @@ internal sealed class DrawList
         }
     }
 
-    private int LowestAbove(int layer)
+    private int LowestFrom(int layer)
     {
         var lowest = int.MaxValue;
         foreach (var root in _roots)
         {
-            if (root is Canvas canvas && canvas.Layer > layer)
+            if (root is Canvas canvas && canvas.Layer >= layer)
                 lowest = Math.Min(lowest, canvas.Layer);
         }
 

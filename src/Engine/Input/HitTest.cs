@@ -16,8 +16,8 @@ public static class HitTest
         var bestLayer = int.MinValue;
         foreach (var root in Scenes.AllRoots())
         {
-            // of two canvases on one layer the later one lies above
-            if (root is Canvas on && on.Layer >= bestLayer && OnCanvas(root, canvas, but) is { } hit)
+            // of two canvases on one layer the later one lies above; what stands behind the world is only looked at
+            if (root is Canvas { Layer: >= Canvas.Scenery } on && on.Layer >= bestLayer && OnCanvas(root, canvas, but) is { } hit)
                 (best, bestLayer) = (hit, on.Layer);
         }
 

@@ -8,6 +8,9 @@ public class Canvas : Node
     /// <summary>The order of the scenes' own canvases, of dialogs above them, and of the busy overlay above all.</summary>
     public const int Scenery = 0, Dialogs = 100, Busy = 200;
 
+    /// <summary>Pictures behind the world, which stay as they are whatever its camera does.</summary>
+    public const int Backdrop = -100;
+
     public Canvas()
         : this("canvas") { }
 

@@ -8,8 +8,9 @@ public sealed class InGameScene : Scene
 {
     protected override void Build()
     {
-        // in the world, so that games can stand before it there too
-        World.Add(new Image("back/play") { Scale = (1 / 72f, 1 / 72f), Order = int.MinValue });
+        // behind the world, where some games stand and move the camera
+        AddRoot(new Canvas("back", Canvas.Backdrop) { Children = [new Image("back/play")] });
+        World.Add(new Node("camera") { Behaviours = [new Camera()] });
 
         var score = new Score();
         var timer = new Timer().Lies(1172, 18, 80, 80);
