@@ -43,10 +43,17 @@ public sealed class PlayFlowTest : PlayTest
         Assert.That((stored.Category, stored.Grade, stored.Stage, stored.Score, Request.Results.Single().Medal), Is.EqualTo((Category.Reading, 1, 5, g, Medal.Gold)));
     }
 
+    /// <summary>Some games keep a question for their marks beside the one that asks.</summary>
     [Test]
-    public void AQuestionThatIsBeingJudgedWhenTheTimeIsUpStillCounts()
+    public void AQuestionThatIsBeingJudgedWhenTheTimeIsUpStillCounts([Values] bool standsBesideAnother)
     {
-        Begin(Category.Reading);
+        Begin(Category.Reading, make: () =>
+        {
+            var game = StandInGame.Make();
+            if (standsBesideAnother)
+                game.Add(new MarksOnly());
+            return game;
+        });
         Pass(119.5);
         Asked.Answer(Play.Score.Bmin);
         Pass(0.7);
@@ -55,6 +62,10 @@ public sealed class PlayFlowTest : PlayTest
         Pass(0.4);
         Assert.That((Play._endingImage.Active, Asked.Questions.Count), Is.EqualTo((true, 1)));
         Assert.That(Request.Results.Single().Medal, Is.EqualTo(Medal.Silver));
+
+        Asked.Answer(5);
+        Pass(0.1);
+        Assert.That((Play.Score.Value, Play.RightMark.Active), Is.EqualTo((Play.Score.Bmin, false)), "what comes behind the curtain counts no more");
     }
 
     [Test]
@@ -119,6 +130,14 @@ public sealed class PlayFlowTest : PlayTest
     }
 
     [Test]
+    public void AGameThatCannotBeginLeadsBack()
+    {
+        Begin(Category.Reading, make: () => throw new InvalidDataException("its table is missing"));
+        Pass(0.2);
+        Assert.That((Screen, Child.Earnings), Is.EqualTo(("MainMenu", (UsrEarnings?)null)));
+    }
+
+    [Test]
     public void AForcedLevelHoldsForOnePlay()
     {
         InGameManager.Level = ScoreLevel.B;
@@ -129,5 +148,10 @@ public sealed class PlayFlowTest : PlayTest
 
         Begin(Category.Reading);
         Assert.That(InGameManager.CurrentLevel, Is.EqualTo(ScoreLevel.A));
+    }
+
+    private sealed class MarksOnly : TiberonQuestionBase
+    {
+        public override void Set(Grade grade, int stage, ScoreLevel level) { }
     }
 }

@@ -8,20 +8,24 @@ namespace InGame.corvane2019;
 /// </summary>
 public abstract partial class App : Behaviour
 {
+    /// <summary>What of the game stands in the world: behind its widgets, measured in world units and seen through the camera.</summary>
+    public Node? World { get; init; }
+
     /// <summary>A question has been marked and its mark was seen.</summary>
     public Signal OnFinishQuestion { get; } = new();
 
     /// <summary>The play may end now. It waits only for a question that is being judged.</summary>
-    public bool CanBeFinished => Asked?.CanBeFinished ?? true;
+    public bool CanBeFinished => Asked.TrueForAll(question => question.CanBeFinished);
 
     /// <summary>The score is what it will be, though the last mark may still be on show.</summary>
-    public bool HasScored => Asked is not { } question || question.CanBeFinished || question.HasScored;
+    public bool HasScored => Asked.TrueForAll(question => question.CanBeFinished || question.HasScored);
 
     protected InGameManager Manager => Node.Above<InGameManager>() ?? throw new InvalidOperationException($"{Node.Path} runs in no play");
 
     protected Score _score => Manager.Score;
 
-    private Question? Asked => Node.Below<Question>();
+    /// <summary>Usually one. A game that asks in two ways may keep the one that shows its marks beside the other.</summary>
+    private List<Question> Asked => Node.AllBelow<Question>();
 
     /// <summary>Prepares and shows the next question.</summary>
     public abstract void SetQuestion(Grade grade, int stage, ScoreLevel level);

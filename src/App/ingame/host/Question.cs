@@ -42,16 +42,17 @@ public abstract class Question : Behaviour
 
     /// <summary>The child is done: shows and sounds the mark, adds the points, and asks for the next question.</summary>
     /// <param name="displaysInCorrect">Whether a wrong answer has a mark at all: partly right needs none.</param>
-    protected Routine Mark(bool isCorrect, int points, bool displaysInCorrect = true)
-    {
-        CanBeFinished = false;
-        return StartRoutine(DisplayMark(isCorrect, points, _parent.FinishQuestion, displaysInCorrect));
-    }
+    protected Routine Mark(bool isCorrect, int points, bool displaysInCorrect = true) =>
+        StartRoutine(DisplayMark(isCorrect, points, _parent.FinishQuestion, displaysInCorrect));
 
     protected void PlusPoints(int points) => _score.Value += points;
 
     protected IEnumerator DisplayMark(bool isCorrect, int points, Action onFinish, bool displaysInCorrect)
     {
+        // what a game still plays through behind the curtain counts no more
+        if (Manager.IsOver)
+            yield break;
+        CanBeFinished = false;
         var (right, wrong) = (_correctMark ?? Manager.RightMark, _incorrectMark ?? Manager.WrongMark);
         if (isCorrect)
         {

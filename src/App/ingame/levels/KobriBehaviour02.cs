@@ -45,7 +45,7 @@ public abstract class KobriBehaviour02<S, L> : Behaviour
 
     protected DefaultCanvasController? dCanvas { get; private set; }
 
-    protected InGameManager Manager => Node.Above<InGameManager>() ?? throw new InvalidOperationException($"{Node.Path} runs in no play");
+    protected static InGameManager Manager => InGameManager.Instance;
 
     /// <summary>The question has been marked: puts it away and asks the next.</summary>
     public void endThisQuestion()
@@ -71,7 +71,7 @@ public abstract class KobriBehaviour02<S, L> : Behaviour
         OnAwake();
     }
 
-    protected override void OnStart()
+    protected sealed override void OnStart()
     {
         OnBegin();
         setActiveButtons(false);

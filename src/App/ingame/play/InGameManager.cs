@@ -71,6 +71,9 @@ public sealed class InGameManager : Behaviour
         }
     }
 
+    /// <summary>The result is settled: nothing counts any more.</summary>
+    public bool IsOver { get; private set; }
+
     /// <summary>The left hand plays now.</summary>
     public bool HasFirstlookingRightResult => Request.Results.Exists(result => result.Category == Category.FirstLookingRight);
 
@@ -98,18 +101,20 @@ public sealed class InGameManager : Behaviour
         if (!AppTemplets.Knows(Request.Category))
         {
             Log.Error($"there is no game for {Request.Category}");
-            Timer.Enabled = false;
-            SequenceManager.Instance.Return();
+            Leave();
             return;
         }
 
-        Timer.OnFinish.Add(OnFinish);
-        var game = AppTemplets.Build(Request.Category);
-        game.Fill = Rim.None;
-        Node.Insert(0, game);
-        _app = game.Need<App>();
-        _app.OnFinishQuestion.Add(OnFinishQuestion);
-        Ask();
+        try
+        {
+            Open(AppTemplets.Build(Request.Category));
+            Ask();
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"{Request.Category} cannot be played", failure);
+            Leave();
+        }
     }
 
     protected override void OnDestroy()
@@ -117,6 +122,25 @@ public sealed class InGameManager : Behaviour
         if (_instance == this)
             _instance = null;
         Time.Scale = 1;
+    }
+
+    /// <summary>The game lies below everything else of the frame.</summary>
+    private void Open(Node game)
+    {
+        game.Fill = Rim.None;
+        _app = game.Need<App>();
+        _app.OnFinishQuestion.Add(OnFinishQuestion);
+        Timer.OnFinish.Add(OnFinish);
+        if (_app.World is { } world)
+            Node.Scene!.World.Add(world);
+        Node.Insert(0, game);
+    }
+
+    /// <summary>Nothing can be played here.</summary>
+    private void Leave()
+    {
+        Timer.Enabled = false;
+        SequenceManager.Instance.Return();
     }
 
     private void Ask()
@@ -159,6 +183,7 @@ public sealed class InGameManager : Behaviour
     {
         while (!_app!.HasScored)
             yield return null;
+        IsOver = true;
         KeepResult();
         while (!_app.CanBeFinished)
             yield return null;
@@ -170,14 +195,15 @@ public sealed class InGameManager : Behaviour
         yield return Wait.Seconds(TimeUpTime);
 
         if (Request.Category == Category.FirstLookingRight)
-        {
-            _resultImage.Show(Request.Category.ToDisplayName(), Stage, Score.Shown);
-            Request.Category = Category.FirstLookingLeft;
-        }
+            GoOnWithLeftHand(Score.Shown);
         else
-        {
             SequenceManager.Instance.Load("InGameResult");
-        }
+    }
+
+    private void GoOnWithLeftHand(int points)
+    {
+        _resultImage.Show(Request.Category.ToDisplayName(), Stage, points);
+        Request.Category = Category.FirstLookingLeft;
     }
 
     private void KeepResult()
@@ -185,12 +211,11 @@ public sealed class InGameManager : Behaviour
         var result = new Result(Request.Category, Request.Grade, Request.Stage, Score.Value);
         result.SetMedal((Medal)Score.Level); // a medal for each level
         Request.Results.Add(result);
-        // the right hand's result waits for the left hand's: they are one play of the day
-        if (Request.Category == Category.FirstLookingRight)
-            return;
         try
         {
-            CurrentUser.Info?.SaveResults(Request.Results);
+            // the right hand's result waits for the left hand's: they are one play of the day
+            if (Request.Category != Category.FirstLookingRight)
+                CurrentUser.Info?.SaveResults(Request.Results);
         }
         catch (Exception failure) when (failure is SQLiteException or IOException)
         {
