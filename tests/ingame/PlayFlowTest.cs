@@ -129,6 +129,34 @@ public sealed class PlayFlowTest : PlayTest
         }));
     }
 
+    /// <summary>A child plays the right hand in the evening, and somebody closes the app.</summary>
+    [Test]
+    public void TheRightHandWaitsForTheLeftOneEvenUntilTomorrow()
+    {
+        Begin(Category.FirstLookingRight);
+        Asked.Answer(10);
+        Pass(95);
+        var restart = Account.Instance.SelectUser(Hana);
+        Pass(0.1);
+        Assert.That(restart.IsCompletedSuccessfully);
+        Corvane2018.DateTime.DayOffset = 1;
+
+        Begin(Category.FirstLookingRight);
+        Assert.That((Play._resultImage.Active, Scenes.Find<StandIn>()), Is.EqualTo((true, (StandIn?)null)));
+        AppTemplets.Register(Category.FirstLookingLeft, StandInGame.Make);
+        Press("next");
+        Pass(0.1);
+        Asked.Answer(20);
+        Pass(95);
+        Assert.That(Child.IResult.GetTodayInGameCategoryStudyResults().Select(hand => (hand.Category, hand.Score)), Is.EqualTo(new[]
+        {
+            (Category.FirstLookingRight, 10), (Category.FirstLookingLeft, 20),
+        }));
+
+        Begin(Category.FirstLookingRight);
+        Assert.That((Play._resultImage.Active, Asked.Questions.Count), Is.EqualTo((false, 1)), "it is joined once");
+    }
+
     [Test]
     public void AGameThatCannotBeginLeadsBack()
     {

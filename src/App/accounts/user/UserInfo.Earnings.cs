@@ -28,6 +28,23 @@ public sealed partial class UserInfo
         StoreUntaken();
     }
 
+    /// <summary>Keeps what the right hand has played in sight-reading until the left hand's result comes with it.</summary>
+    public void KeepRightHand(Result right) => IData.AllOrNothing(() =>
+    {
+        IData.Clear<UsrRightHand>();
+        IData.Insert(new UsrRightHand(right));
+    });
+
+    /// <summary>The right hand's play of a stage that still waits for the left hand, or none.</summary>
+    public Result? GetRightHand(int grade, int stage)
+    {
+        if (IData.GetList<UsrRightHand>().Find(row => (row.grade, row.stage) == (grade, stage)) is not { } row)
+            return null;
+        var right = new Result(Category.FirstLookingRight, grade, stage, row.score, row.FinishedAt);
+        right.SetMedal(ExMedal.FromResult(row.medal) ?? Medal.Bronze);
+        return right;
+    }
+
     /// <summary>Gives the child what its plays have earned. It does no harm when there is nothing, or when it was done before.</summary>
     public async Task BookEarnings()
     {
@@ -50,6 +67,8 @@ public sealed partial class UserInfo
             {
                 foreach (var result in play.Results)
                     result.Save();
+                if (play.Results.Any(result => result.Category == Category.FirstLookingRight))
+                    IData.Clear<UsrRightHand>();
                 IData.Insert(Earn(play.Results));
             });
             Untaken.Remove(play);

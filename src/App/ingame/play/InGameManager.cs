@@ -98,6 +98,14 @@ public sealed class InGameManager : Behaviour
         (Ribbon.Group, Ribbon.Text) = (group, Request.Category.ToDisplayName());
         SetLevels(group);
         Timer.Set(PlayTime.SecondsOf(group));
+        if (FindRightHand() is { } right)
+        {
+            Request.Results.Add(right);
+            Timer.Enabled = Pause.Active = false;
+            GoOnWithLeftHand(right.Score);
+            return;
+        }
+
         if (!AppTemplets.Knows(Request.Category))
         {
             Log.Error($"there is no game for {Request.Category}");
@@ -123,6 +131,10 @@ public sealed class InGameManager : Behaviour
             _instance = null;
         Time.Scale = 1;
     }
+
+    /// <summary>The app may have been closed between the two hands of sight-reading.</summary>
+    private static Result? FindRightHand() =>
+        Request is { Category: Category.FirstLookingRight, Results.Count: 0 } ? CurrentUser.Info?.GetRightHand(Request.Grade, Request.Stage) : null;
 
     /// <summary>The game lies below everything else of the frame.</summary>
     private void Open(Node game)
@@ -210,11 +222,14 @@ public sealed class InGameManager : Behaviour
     {
         var result = new Result(Request.Category, Request.Grade, Request.Stage, Score.Value);
         result.SetMedal((Medal)Score.Level); // a medal for each level
+        // both hands are one play of the day on which it ends
+        Request.Results.ForEach(hand => hand.CountFor(result.FinishedAt));
         Request.Results.Add(result);
         try
         {
-            // the right hand's result waits for the left hand's: they are one play of the day
-            if (Request.Category != Category.FirstLookingRight)
+            if (Request.Category == Category.FirstLookingRight)
+                CurrentUser.Info?.KeepRightHand(result);
+            else
                 CurrentUser.Info?.SaveResults(Request.Results);
         }
         catch (Exception failure) when (failure is SQLiteException or IOException)

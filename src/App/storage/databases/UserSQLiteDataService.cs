@@ -14,9 +14,12 @@ public sealed class UserSQLiteDataService : SQLiteDataService, IResultDataServic
     ];
 
     public UserSQLiteDataService(string SavePath, string DatabaseName, bool isCreate = false)
-        : base(SavePath, DatabaseName, isCreate) =>
-        // not in the template: a database without it is no damaged one
+        : base(SavePath, DatabaseName, isCreate)
+    {
+        // not in the template: a database without them is no damaged one
         _connection.CreateTable<UsrEarnings>();
+        _connection.CreateTable<UsrRightHand>();
+    }
 
     public void Save(Result saveResult) => AllOrNothing(() =>
     {

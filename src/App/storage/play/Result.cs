@@ -18,7 +18,6 @@ public sealed class Result
     public readonly int Stage;
     public readonly int Score;
     public readonly int Grade;
-    public readonly System.DateTime FinishedAt;
 
     private Medal? _medal;
 
@@ -32,6 +31,8 @@ public sealed class Result
         (Category, Grade, Stage, Score, FinishedAt) = (category, grade, stage, score, dateTime);
         InGameCategoryInfo = new(category);
     }
+
+    public System.DateTime FinishedAt { get; private set; }
 
     /// <summary>The medal of the level that the play reached; for a stored result the one that its score earns.</summary>
     public Medal Medal => _medal ?? (StageInfo is not { } stage ? Medal.Bronze
@@ -82,6 +83,13 @@ public sealed class Result
     public static void Delete() => Stored.Delete();
 
     public void SetMedal(Medal medal) => _medal = medal;
+
+    /// <summary>Lets a play of an earlier day count for this one.</summary>
+    public void CountFor(System.DateTime day)
+    {
+        if (FinishedAt < day.Date)
+            FinishedAt = day.Date;
+    }
 
     public void Save()
     {
