@@ -12,7 +12,7 @@ public sealed class SceneCurtain : Canvas
 
     private const string Title = "StartMenu";
 
-    private static readonly HashSet<string> Stage = [Title, "InGame", "InGameResult"];
+    private static readonly HashSet<string> Stage = [Title, "InGame", "InGameResult", "KeyboardSample"];
 
     private readonly Node _cloth, _left, _right, _valance;
     private Motion? _motion;
@@ -67,9 +67,10 @@ public sealed class SceneCurtain : Canvas
             opening.Finish();
     }
 
+    /// <summary>All but the scenery, which is as wide as the picture.</summary>
     private static void LetPapersRise(Canvas screen)
     {
-        foreach (var (i, paper) in screen.Children.Where(child => child is not Lobby && child.Name is not ("lobby" or "valance")).Index())
+        foreach (var (i, paper) in screen.Children.Where(child => child is not Lobby and not Image { Size.X: Width }).Index())
         {
             var rest = paper.At;
             paper.At = rest - (0, 28);

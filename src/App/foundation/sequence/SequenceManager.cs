@@ -121,20 +121,25 @@ public sealed class SequenceManager : SingletonNodebehaviour<SequenceManager>
 
     private IEnumerator Open(string destination, Action takeBack)
     {
-        var curtain = Scenes.Find<SceneCurtain>();
-        if (curtain != null && Scenes.Knows(destination) && SceneCurtain.IsBetween(Scenes.Active.Name, destination))
+        if (Curtain(destination) is { } curtain)
             yield return curtain.Close();
         var change = Scenes.Load(destination);
         _isMoving = false;
         yield return change;
         if (change is { HasFailed: true })
             takeBack();
-        curtain?.Open();
+        Scenes.Find<SceneCurtain>()?.Open();
     }
+
+    /// <summary>Tests of the way alone have none.</summary>
+    private static SceneCurtain? Curtain(string destination) =>
+        Scenes.Knows(destination) && SceneCurtain.IsBetween(Scenes.Active.Name, destination) ? Scenes.Find<SceneCurtain>() : null;
 
     private IEnumerator Exchange(string destination, IProgress? loadProgress, IProgress? unloadProgress)
     {
         var takeBack = RememberWay();
+        if (Curtain(destination) is { } curtain)
+            yield return curtain.Close();
         if (Scenes.LoadBeside(destination) is { } change)
         {
             var old = Scenes.Active.Name;
@@ -147,5 +152,6 @@ public sealed class SequenceManager : SingletonNodebehaviour<SequenceManager>
         }
 
         _isMoving = false;
+        Scenes.Find<SceneCurtain>()?.Open();
     }
 }
