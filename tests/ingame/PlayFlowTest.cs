@@ -127,6 +127,9 @@ public sealed class PlayFlowTest : PlayTest
         {
             (Category.FirstLookingRight, 10), (Category.FirstLookingLeft, 20),
         }));
+        Pass(0.1);
+        var cards = Scenes.FindAll<ScoreResult>(alsoInactive: true).OrderBy(card => card.WorldPlace.X).Select(card => ((Label)card.Find("score")!).Text);
+        Assert.That(cards, Is.EqualTo(new[] { "20", "10" }).Using<string>((shown, points) => shown.StartsWith(points + "<", StringComparison.Ordinal)), "each hand on its own side");
     }
 
     /// <summary>A child plays the right hand in the evening, and somebody closes the app.</summary>

@@ -46,6 +46,18 @@ public sealed class ResultTest : PlayTest
         Assert.That(Watch("menu"), Is.EqualTo(new[] { "resultCard" }));
     }
 
+    [Test]
+    public void ReachingTheLastStageIsNotYetTheEndOfTheCourse()
+    {
+        Child.StageUpdate(new InGameCategoryInfo(Category.Bongo), 3, 49);
+        Finish(Category.Bongo, 9999, grade: 3, stage: 49);
+        Watch("graph");
+        Assert.That(Child.GetCurrentStage(new InGameCategoryInfo(Category.Bongo))!.Stage, Is.EqualTo(50));
+        SequenceManager.Instance.Return();
+        Pass(0.1);
+        Assert.That(Watch("menu"), Is.EqualTo(new[] { "resultCard" }));
+    }
+
     [TestCase(Category.Reading, true, 1, 1)]
     [TestCase(Category.Reading, false, 1, 0)]
     [TestCase(Category.ComposingPuzzle, true, 0, 0)]

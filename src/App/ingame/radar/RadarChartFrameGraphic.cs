@@ -12,7 +12,7 @@ public sealed class RadarChartFrameGraphic : MeshNode
     public RadarChartFrameGraphic()
         : base("frame") { }
 
-    /// <summary>Widths of the rings and of the spokes, as shares of the chart's size.</summary>
+    /// <summary>Widths of the rings, measured along the axes, and of the spokes, as shares of the chart's size.</summary>
     public float FrameBold { get; init; } = 0.02f;
 
     public float StateBold { get; init; } = 0.02f;
@@ -68,12 +68,10 @@ public sealed class RadarChartFrameGraphic : MeshNode
     private void AddRing(float level, SKColor colour)
     {
         var first = _points.Count;
-        // measured along the axes, a line that leans away from them is thinner
-        var half = FrameBold / 2 / MathF.Cos(MathF.PI / radarCnt);
         for (var axis = 0; axis < radarCnt; axis++)
         {
             var way = RadarChartGraphic.DirectionOf(axis, radarCnt);
-            AddPair(way * half, colour, way * (RadarChartGraphic.LENGTH * level));
+            AddPair(way * (FrameBold / 2), colour, way * (RadarChartGraphic.LENGTH * level));
             var next = first + (2 * ((axis + 1) % radarCnt));
             _triangles.AddQuad(first + (2 * axis), first + (2 * axis) + 1, next, next + 1);
         }

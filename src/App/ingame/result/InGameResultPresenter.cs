@@ -60,7 +60,8 @@ public sealed class InGameResultPresenter : Behaviour
     {
         var isNew = !Request.isUpdatedResult;
         Request.isUpdatedResult = true;
-        var certificateKey = CertificateKey();
+        // asked before the play is booked: it may only now have led to the last stage
+        var certificateKey = isNew ? CertificateKey() : null;
         var before = Holdings;
         var booking = Book();
         yield return booking;

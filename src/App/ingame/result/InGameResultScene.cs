@@ -9,8 +9,9 @@ public sealed class InGameResultScene : Scene
 
     protected override void Build()
     {
-        var results = DataInterface.Instance.Results;
-        var isAlone = results.Count == 1;
+        // the right hand played first, and stands on the right
+        Result[] results = [.. Enumerable.Reverse(DataInterface.Instance.Results)];
+        var isAlone = results.Length == 1;
         var avatar = CurrentUser.Info?.Avatar ?? Avatars.None;
         ScoreResult[] scores = [.. results.Select(result => new ScoreResult(result, isAlone ? 440 : 432))];
         CorvaneDefaultButton[] ways =
