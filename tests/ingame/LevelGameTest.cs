@@ -16,7 +16,7 @@ public sealed class LevelGameTest : PlayTest
     [TestCase(LevelUpMode.custom, "B1 B1 B1 B1 B1")]
     public void TheStageDecidesWhichLevelsFollow(LevelUpMode mode, string levels)
     {
-        Open(stage: 2, mode);
+        Open(stage: 2, mode, inWorld: true);
         for (var question = 1; question < 5; question++)
             Answer();
 
@@ -27,18 +27,19 @@ public sealed class LevelGameTest : PlayTest
     [Test]
     public void TheEndComesAlsoWhileAQuestionIsPresentedAndNobodyCanAnswerItAnyMore()
     {
-        Open(stage: 1, LevelUpMode.standard);
+        Open(stage: 1, LevelUpMode.standard, inWorld: false);
         Pass(178.15);
         Answer();
 
         Assert.That((Controller.Asked.Count, Play._endingImage.Active, Controller.CanAnswer), Is.EqualTo((2, true, false)));
     }
 
-    private void Open(int stage, LevelUpMode mode)
+    /// <param name="inWorld">The controller and what it shows stand before the camera, not among the widgets.</param>
+    private void Open(int stage, LevelUpMode mode, bool inWorld)
     {
         var controller = new Steps { levelUpMode = mode, stages = [Stage(MLevel.A3), Stage(MLevel.A1, MLevel.A2, MLevel.B1)] };
         var child = new Node("steps") { Active = false, Behaviours = [controller] };
-        Begin(Category.CadenceMaker, stage: stage, make: () => new Node("game") { Behaviours = [new StepsGame { child = child }, new StepsQuestion()], Children = [child] });
+        Begin(Category.CadenceMaker, stage: stage, make: () => new Node("game") { Behaviours = [new StepsGame { child = child, World = inWorld ? child : null }, new StepsQuestion()], Children = inWorld ? [] : [child] });
         Pass(0.6);
     }
 

@@ -58,8 +58,7 @@ public sealed partial class FirstLookingHint : Node
         Log.Line($"{_subject?.Type} stage={_subject?.Stage}");
         if (_pages.Count == 0)
             return;
-        Manager.Pause.CanPause = false;
-        Time.Scale = 0;
+        Manager.Pause.Stop();
         _window = new HintWindow(OnClickBackButton, OnClickNextButton);
         Scenes.Spawn(new Canvas("hints", Canvas.Dialogs) { Children = [_window] });
         Show(0);
@@ -69,8 +68,7 @@ public sealed partial class FirstLookingHint : Node
     {
         _window?.Parent?.Destroy();
         _window = null;
-        Manager.Pause.CanPause = true;
-        Time.Scale = 1;
+        Manager.Pause.OnClickRestartButton();
     }
 
     private static List<HintPage> PagesOf(Type type, int stage)
