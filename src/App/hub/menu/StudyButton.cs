@@ -1,3 +1,4 @@
+using System.Collections;
 using Corvane2018.BGM;
 using Engine;
 using SkiaSharp;
@@ -26,7 +27,7 @@ public sealed class StudyButton : Button
         On =
         [
             new Poster(ground) { Size = (Width, Upper), At = (0, (Height - Upper) / 2) }.As(out _poster),
-            new Image("course/" + picture) { Size = (212, 177), At = (0, 49) }.As(out _animal),
+            new Image("course/" + picture) { Size = (212, 177), Pivot = (0.5f, 0), At = (0, -39.5f) }.As(out _animal),
             new Image("stamp/flower") { Name = "done", Size = (92, 92), At = (78, 94), Turn = -10, Active = false }.As(out _flower),
             new Box(Palette.Paper) { Size = (200, 40), Radius = 20, At = (0, -58) },
             new Label { Name = "stage", Size = (184, 40), At = (0, -58), Style = Look.Small with { Weight = TextWeight.Black }, Wraps = false, LeastSize = 18 }.As(out _lvText),
@@ -59,6 +60,21 @@ public sealed class StudyButton : Button
 
         (Grade, Stage) = (stage.Grade, stage.Stage);
         _lvText.Text = LocalizationText.Get(Stage != 0 ? Defines.TXT_LEVEL : Defines.TXT_GRADING_STAGE, Grades[Grade - 1], Stage);
+    }
+
+    protected override void OnStart() => StartRoutine(Beckon());
+
+    /// <summary>Every now and then the animals of the open doors stretch, from the left to the right: there is something to do for who cannot read yet.</summary>
+    private IEnumerator Beckon()
+    {
+        var late = 0.6f * (At.X + (Canvas.Width / 2)) / Canvas.Width;
+        while (true)
+        {
+            yield return Wait.Seconds(6 + late);
+            if (Interactable)
+                _ = new Chain(_animal.ScaleTo((0.98f, 1.06f), 0.14f), _animal.ScaleTo(1, 0.22f, Ease.OutBack));
+            yield return Wait.Seconds(1 - late);
+        }
     }
 
     protected override void OnStateChanged(WidgetState state, bool instant)
