@@ -13,6 +13,9 @@ public abstract class OwnFolders
     private readonly (string Data, string Databases, string Cache, string Content, Action<string> Sink) _before =
         (Folders.Data, Folders.Databases, Folders.Cache, Folders.Content, Log.Sink);
 
+    /// <summary>Resources stay those of the folder where they were first looked for.</summary>
+    static OwnFolders() => Resources.Load<TextAsset>("");
+
     protected string Root { get; private set; } = "";
 
     protected List<string> Logged { get; } = [];
