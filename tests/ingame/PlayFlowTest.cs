@@ -181,8 +181,5 @@ public sealed class PlayFlowTest : PlayTest
         Assert.That(InGameManager.CurrentLevel, Is.EqualTo(ScoreLevel.A));
     }
 
-    private sealed class MarksOnly : TiberonQuestionBase
-    {
-        public override void Set(Grade grade, int stage, ScoreLevel level) { }
-    }
+    private sealed class MarksOnly : TiberonQuestionBase;
 }

@@ -7,6 +7,9 @@ public abstract class TiberonQuestionBase : Question
 {
     public new bool CanBeFinished { get => base.CanBeFinished; set => base.CanBeFinished = value; }
 
+    /// <summary>There is nothing to build here.</summary>
+    public override void Set(Grade grade, int stage, ScoreLevel level) { }
+
     /// <summary>Runs on this question, whoever waits for it.</summary>
     public new IEnumerator DisplayMark(bool isCorrect, int points, Action onFinish, bool displaysInCorrect)
     {
