@@ -14,16 +14,17 @@ public sealed class StartTest : Visit
     [Test]
     public void AFamilysFirstWayLeadsToTheMainMenu()
     {
-        using (var family = Account.OpenAccounts())
-            family.Clear<AccAccountUser>();
-        Player.Open("StartMenu");
-        var script = new Script(Player, _ => { });
-        foreach (var line in File.ReadLines(Path.Combine(Checkout.Find()!, "tests", "steps", "first-day.steps")))
-            script.Do(line);
-
+        Follow("first-day.steps");
         Player.Wait(1);
         Assert.That((Screen, IsOpen("operas"), Child.CurrentOpera?.operaStoryList.Count), Is.EqualTo(("MainMenu", true, 3)));
         Assert.That(AssetBundleLoader.Instance.IsExists(OperaAssetBundle.GetOperaName(Child.CurrentOperaId)), "the first story waits for a full card");
+    }
+
+    [Test]
+    public void WhoGoesBackEverywhereIsNeverStuck()
+    {
+        Follow("back-everywhere.steps");
+        Assert.That((Screen, IsOpen("start"), Time.Scale), Is.EqualTo(("StartMenu", true, 1)));
     }
 
     [Test]
@@ -124,6 +125,17 @@ public sealed class StartTest : Visit
         using var database = new UserSQLiteDataService(Path.Combine(Defines.BACKUP_NAME, Hana), Defines.USER_DB);
         var unsent = database.GetList<SQLiteQuery.UsrInGameResult>().Where(row => row.isSended != 1).Select(row => row.score);
         Assert.That(unsent, Is.EqualTo(Enumerable.Range(101, 100)));
+    }
+
+    /// <summary>Does the steps of a file, on a device that nobody has used yet.</summary>
+    private void Follow(string steps)
+    {
+        using (var family = Account.OpenAccounts())
+            family.Clear<AccAccountUser>();
+        Player.Open("StartMenu");
+        var script = new Script(Player, _ => { });
+        foreach (var line in File.ReadLines(Path.Combine(Checkout.Find()!, "tests", "steps", steps)))
+            script.Do(line);
     }
 
     /// <summary>Refuses the second letter.</summary>
