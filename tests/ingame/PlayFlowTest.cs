@@ -69,6 +69,17 @@ public sealed class PlayFlowTest : PlayTest
     }
 
     [Test]
+    public void AGameThatFailsWhileItJudgesDoesNotHoldTheEnd()
+    {
+        Begin(Category.Reading);
+        Asked.Answer(10);
+        Pass(2);
+        Asked.Fail();
+        Pass(125);
+        Assert.That((Screen, Request.Results.Single().Score), Is.EqualTo(("InGameResult", 10)));
+    }
+
+    [Test]
     public void APauseHoldsTheTimeTheMarkAndTheSounds()
     {
         Begin(Category.Reading);

@@ -18,5 +18,18 @@ public sealed class StandIn : Question
 
     public override void Set(Grade grade, int stage, ScoreLevel level) => Questions.Add((grade, stage, level));
 
+    /// <summary>Fails in the middle of judging.</summary>
+    public void Fail()
+    {
+        CanBeFinished = false;
+        StartRoutine(Judge());
+
+        static System.Collections.IEnumerator Judge()
+        {
+            yield return null;
+            throw new InvalidOperationException("a fault in a game");
+        }
+    }
+
     public void Answer(int points) => Mark(isCorrect: points > 0, points);
 }

@@ -84,6 +84,9 @@ public partial class Node : Living
     /// <summary>Active itself and in its whole tree, which stands in a loaded scene.</summary>
     public bool IsLive { get; internal set; }
 
+    /// <summary>A routine of this node failed: whoever waits for what it was doing need not go on waiting.</summary>
+    public bool BrokeOff { get; internal set; }
+
     /// <summary>Names from the root down, for log lines and for finding it again.</summary>
     public string Path => Parent == null ? NameOrType : Parent.Path + "/" + NameOrType;
 

@@ -42,6 +42,7 @@ public sealed class Routine : IWait
         catch (Exception failure)
         {
             Stop();
+            Owner.BrokeOff = true;
             Log.Error($"a routine of {Owner.Path} broke off", failure);
         }
     }

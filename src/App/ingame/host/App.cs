@@ -15,10 +15,10 @@ public abstract partial class App : Behaviour
     public Signal OnFinishQuestion { get; } = new();
 
     /// <summary>The play may end now. It waits only for a question that is being judged.</summary>
-    public bool CanBeFinished => Asked.TrueForAll(question => question.CanBeFinished);
+    public bool CanBeFinished => Asked.TrueForAll(IsDone);
 
     /// <summary>The score is what it will be, though the last mark may still be on show.</summary>
-    public bool HasScored => Asked.TrueForAll(question => question.CanBeFinished || question.HasScored);
+    public bool HasScored => Asked.TrueForAll(question => IsDone(question) || question.HasScored);
 
     protected InGameManager Manager => Node.Above<InGameManager>() ?? throw new InvalidOperationException($"{Node.Path} runs in no play");
 
@@ -26,6 +26,9 @@ public abstract partial class App : Behaviour
 
     /// <summary>Usually one. A game that asks in two ways may keep the one that shows its marks beside the other.</summary>
     private List<Question> Asked => Node.AllBelow<Question>();
+
+    /// <summary>A judgement that broke off will never end, and must not hold the child at the end of a play.</summary>
+    private static bool IsDone(Question question) => question.CanBeFinished || question.Node.BrokeOff;
 
     /// <summary>Prepares and shows the next question.</summary>
     public abstract void SetQuestion(Grade grade, int stage, ScoreLevel level);
