@@ -23,6 +23,8 @@ internal sealed unsafe class OpenGlPresenter : Presenter
     {
         _context = context;
         _drawing = drawing;
+        // unless told, it keeps four times as much of what was drawn once
+        _drawing.SetResourceCacheLimit(64 << 20);
         Name = name;
     }
 
