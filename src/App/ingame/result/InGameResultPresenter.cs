@@ -56,6 +56,8 @@ public sealed class InGameResultPresenter : Behaviour
             OpenWays();
     }
 
+    protected override void OnDestroy() => BGMManager.Instance?.LetSoundsFade();
+
     private IEnumerator Present()
     {
         var isNew = !Request.isUpdatedResult;

@@ -1,3 +1,4 @@
+using System.Collections;
 using Corvane2018.Lib;
 using Engine;
 
@@ -130,12 +131,34 @@ public sealed class BGMManager : SingletonNodebehaviour<BGMManager>
         source.Play();
     }
 
+    /// <summary>A fanfare for which nobody has waited makes room for the next screen's music.</summary>
+    public void LetSoundsFade()
+    {
+        foreach (var sound in _sounds.Where(sound => sound.IsPlaying))
+            StartRoutine(Fade(sound, sound.Clip));
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();
         Node.Add(_music);
         foreach (var sound in _sounds)
             Node.Add(sound);
+    }
+
+    /// <summary>Leaves a source alone that has got something new to play.</summary>
+    private static IEnumerator Fade(Source sound, Clip? clip)
+    {
+        const float Seconds = 0.4f;
+        for (var left = Seconds; left > 0 && sound.Clip == clip; left -= Time.RealDelta)
+        {
+            sound.Volume = SoundVolume * left / Seconds;
+            yield return null;
+        }
+
+        if (sound.Clip == clip)
+            sound.Stop();
+        sound.Volume = SoundVolume;
     }
 
     private static OperaData? OperaOf(SelectBgmSaveData choice) => MusicChoices.Operas().FirstOrDefault(opera => opera.MstOperaCd == choice.MstOperaCd);
