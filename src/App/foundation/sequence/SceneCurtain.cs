@@ -61,8 +61,7 @@ public sealed class SceneCurtain : Canvas
             return;
         }
 
-        // what the old screen has left takes some milliseconds to clear away, and nobody sees them
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        Memory.GiveBack();
         _cloth.BlocksTouch = false;
         var opening = Move((-Half, 0), (Half, 0), PlaceOfValance).Then(() => _cloth.Active = false);
         if (Scenes.Active.Name == Title)
