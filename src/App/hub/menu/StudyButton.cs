@@ -62,6 +62,14 @@ public sealed class StudyButton : Button
         _lvText.Text = LocalizationText.Get(Stage != 0 ? Defines.TXT_LEVEL : Defines.TXT_GRADING_STAGE, Grades[Grade - 1], Stage);
     }
 
+    /// <summary>A door that rests shows why.</summary>
+    public override void OnPress(Touch touch)
+    {
+        base.OnPress(touch);
+        if (!Interactable)
+            _ = new Chain(_flower.ScaleTo(1.25f, 0.12f), _flower.ScaleTo(1, 0.2f, Ease.OutBack));
+    }
+
     protected override void OnStart() => StartRoutine(Beckon());
 
     /// <summary>Every now and then the animals of the open doors stretch, from the left to the right: there is something to do for who cannot read yet.</summary>
