@@ -53,6 +53,7 @@ public sealed class MainMenuTest : Visit
     [TestCase(5, false)]
     public void ADayOfTheCollectionCostsSixCoinsOnce(int coins, bool opens)
     {
+        Scenes.Register("Collection", () => new Room());
         Prepare(file: json => json.hanamaruCoin = coins);
         Open("MainMenu");
         Player.Tap("collection");
@@ -63,6 +64,17 @@ public sealed class MainMenuTest : Visit
         Player.Wait(2);
 
         Assert.That((Child.HaveHanamaruCoin, Child.IsCanPlayCollection(), Player.Has("title")), Is.EqualTo((opens ? 0 : coins, opens, !opens)));
+    }
+
+    [Test]
+    public void NobodyPaysForACollectionThatIsNotThere()
+    {
+        Assume.That(Scenes.Knows("Collection"), Is.False);
+        Prepare(file: json => json.hanamaruCoin = 6);
+        Open("MainMenu");
+        Player.Tap("collection");
+        Player.Wait(1);
+        Assert.That((Player.Has("pay"), Child.HaveHanamaruCoin), Is.EqualTo((false, 6)));
     }
 
     [TestCase(null, false)]
@@ -131,5 +143,10 @@ public sealed class MainMenuTest : Visit
             IsAsked = true;
             return End.Task;
         }
+    }
+
+    private sealed class Room : Scene
+    {
+        protected override void Build() { }
     }
 }

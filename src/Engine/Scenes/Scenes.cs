@@ -100,6 +100,7 @@ public static class Scenes
 
     internal static void Begin()
     {
+        Makers.Clear();
         Changes.Clear();
         Open.Clear();
         Kept = new Empty();

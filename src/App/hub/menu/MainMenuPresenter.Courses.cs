@@ -76,7 +76,8 @@ public sealed partial class MainMenuPresenter
 
     public void OnClickCollectionButton()
     {
-        if (User.IsCanPlayCollection())
+        // no child pays for a room that is not there
+        if (User.IsCanPlayCollection() || !Scenes.Knows("Collection"))
         {
             Go("Collection");
             return;
