@@ -3,32 +3,17 @@ using InGame.corvane2018;
 using InGame.corvane2019;
 using InGame.corvane2019.FirstLooking;
 using Tests.Theory;
-using Workshop;
 using Key = InGame.corvane2018.Key;
 
 namespace Tests.Games;
 
 /// <summary>What is drawn for the stages of sharps, flats and keys. Each case draws often enough to meet every rule.</summary>
-public sealed class AccidentalQuestionsTest
+public sealed class AccidentalQuestionsTest : DrawnQuestions
 {
     private const int Draws = 150;
 
-    private static readonly ResourceSet Tables = ResourceSet.FromFolder(Path.Combine(Checkout.Find()!, "content", "tables"));
-
     private readonly AccidentalMelodies _melodies = new();
     private readonly AccidentalChords _chords = new();
-
-    [OneTimeSetUp]
-    public void Open() => Resources.Mount(Tables);
-
-    [OneTimeTearDown]
-    public void Close() => Resources.Unmount(Tables);
-
-    [SetUp]
-    public void Seed() => Chance.Seed(5);
-
-    [TearDown]
-    public void Forget() => Chance.Source = Random.Shared;
 
     // All signs that come, as written notes without their octaves.
     [TestCase(SignLesson.Sharps, "A# C# D# F# G#")]

@@ -2,27 +2,12 @@ using Engine;
 using InGame.corvane2018;
 using InGame.corvane2019;
 using InGame.corvane2019.FirstLooking;
-using Workshop;
 
 namespace Tests.Games;
 
 /// <summary>What is drawn for the stages of notes, melodies and chords.</summary>
-public sealed class SightReadingLinesTest
+public sealed class SightReadingLinesTest : DrawnQuestions
 {
-    private static readonly ResourceSet Tables = ResourceSet.FromFolder(Path.Combine(Checkout.Find()!, "content", "tables"));
-
-    [OneTimeSetUp]
-    public void Open() => Resources.Mount(Tables);
-
-    [OneTimeTearDown]
-    public void Close() => Resources.Unmount(Tables);
-
-    [SetUp]
-    public void Seed() => Chance.Seed(5);
-
-    [TearDown]
-    public void Forget() => Chance.Source = Random.Shared;
-
     [TestCase(1, 0, ScoreLevel.A, 0, "Main G1 37 A")]
     [TestCase(1, 0, ScoreLevel.B, 5, "Main G2 19 B")]
     [TestCase(1, 0, ScoreLevel.G, 9, "Accidental G2 38 G")]

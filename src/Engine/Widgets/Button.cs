@@ -6,7 +6,7 @@ namespace Engine;
 /// A button of thick paper that gives way under the finger within a frame. What lies on it stands below
 /// <see cref="Face"/> and moves with it. Without a <see cref="Kind"/> it draws nothing itself.
 /// </summary>
-public class Button : Selectable, IClicked
+public class Button : Clickable
 {
     private float _lift;
 
@@ -40,26 +40,10 @@ public class Button : Selectable, IClicked
 
     protected internal override Rim Overhang => RaisedPaper.Reach;
 
-    /// <summary>A click by a finger, a key or code. Nothing happens while the button is not interactable.</summary>
-    public virtual void Click()
-    {
-        if (Interactable && IsAtWork)
-            Clicked.Raise();
-    }
-
-    public void OnClick(Touch touch) => Click();
-
-    public override bool OnKey(Key key)
-    {
-        if (key.Name is not ("return" or "space"))
-            return false;
-        if (!key.IsRepeat)
-            Click();
-        return true;
-    }
-
     protected internal override void OnDraw(SKCanvas canvas) => RaisedPaper.Draw(
         canvas, new SKRect(0, 0, Size.X, Size.Y), Radius ?? Size.Y / 2, State == WidgetState.Disabled ? PaperKind.Idle : Kind!, _lift, ShowsFocus, Tint);
+
+    private protected override void Use() => Clicked.Raise();
 
     protected override void OnStateChanged(WidgetState state, bool instant)
     {

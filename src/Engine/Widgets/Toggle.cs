@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Something that is on or off. Of a <see cref="ToggleGroup"/> one at most is on.</summary>
-public class Toggle : Selectable, IClicked
+public class Toggle : Clickable
 {
     private bool _isOn;
 
@@ -27,23 +27,6 @@ public class Toggle : Selectable, IClicked
     /// <summary>Sets it without telling anybody, as a screen does that shows what is stored.</summary>
     public void Show(bool isOn) => Set(isOn, tells: false);
 
-    public void OnClick(Touch touch) => Click();
-
-    public void Click()
-    {
-        if (Interactable && IsAtWork)
-            IsOn = !IsOn;
-    }
-
-    public override bool OnKey(Key key)
-    {
-        if (key.Name is not ("return" or "space"))
-            return false;
-        if (!key.IsRepeat)
-            Click();
-        return true;
-    }
-
     internal void Set(bool isOn, bool tells)
     {
         if (_isOn == isOn || (!isOn && Group?.Holds(this) == true))
@@ -56,6 +39,8 @@ public class Toggle : Selectable, IClicked
         if (tells)
             Changed.Raise(isOn);
     }
+
+    private protected override void Use() => IsOn = !IsOn;
 
     /// <summary>The look follows.</summary>
     protected virtual void OnSwitched() { }
